@@ -1,0 +1,71 @@
+// What the scene and whoever shows it agree on. `src/render/` and the tests use it; the game never does.
+import type { Kinds, Node, Socket } from '#engine'
+
+/** What changed on a node since it was last drawn. */
+export const Changed = {
+  Place: 1, // position, rotation or scale
+  Size: 2, // w, h or anchor
+  Look: 4, // a setting of a component that shows
+  Children: 8, // which ones, or their order
+  Shown: 16, // active, opacity or fade
+  Parts: 32, // a component came, went, or was switched
+  Gone: 64, // left the scene: let go of what was drawn for it
+} as const
+
+/** Each changed node once. The renderer works through it and empties it; without a renderer nothing is collected. */
+export const changes: { on: boolean; list: Changing[] } = { on: false, list: [] }
+
+/** The two fields that each node keeps for its renderer. */
+export interface Changing extends Node {
+  changed: number
+  view: unknown
+}
+
+export function mark(node: Changing, what: number): void {
+  if (!changes.on) return
+  if (!node.changed) changes.list.push(node)
+  node.changed |= what
+}
+
+/** One sound that plays. */
+export interface Playing {
+  volume: number
+  pause(): void
+  resume(): void
+  stop(): void
+}
+
+/** What the surroundings lend to the scene: a browser page, or a test. */
+export interface Outside {
+  now(): number // steady milliseconds
+  wall(): number // milliseconds since 1970
+  page: { w: number; h: number; safe: { left: number; right: number; top: number; bottom: number } } // in page pixels
+  kind: 'web' | 'mini' | 'native'
+  preview: boolean
+  os: string
+  browser: string
+  language: string
+  mini: unknown
+  store: { get(key: string): string | null; set(key: string, value: string): boolean; remove(key: string): void }
+  post(url: string, body: string, seconds: number): Promise<{ status: number; text: string } | null>
+  socket(url: string): Socket
+  /** Fetches a file. The browser keeps what it needs for drawing under the same address. */
+  fetch<K extends Exclude<keyof Kinds, 'prefab'>>(kind: K, url: string): Promise<Kinds[K]>
+  forget(url: string): void // frees what `fetch` kept
+  sound(url: string, loop: boolean, volume: number, ended: () => void): Playing
+  /** Opens a text field over an edit box; `change` hears every letter, `done` the end. */
+  edit(box: Node, text: string, max: number, secret: boolean, change: (text: string) => void, done: () => void): void
+  log(level: 'debug' | 'info' | 'warn' | 'error', ...values: unknown[]): void
+  secret(digits: number): string
+  open(url: string): void
+  restart(): void
+  quit(): void
+  copy(text: string): void
+}
+
+// Functions that the engine offers to its surroundings, each in the module that it belongs to:
+//   clock.ts   frame(dt)                      one frame, steps 1 to 7
+//   host.ts    install(outside)               before anything else; emits of host: hidden(), shown(), failed(error, promise), touchEnded()
+//   screen.ts  resized()                      the page has another size
+//   input.ts   touch(kind, id, x, y)          'start' | 'move' | 'end' | 'cancel', in screen space
+//   node.ts    worldMatrix(node)              4 × 4 numbers, column by column, kept until something above it changes
