@@ -1,0 +1,22 @@
+import type { InfoChange } from '../player'
+import type { RewardBox, RewardEntry } from '../reward'
+
+/** One command: what is sent, and what stands in the reply's `data`. */
+export interface Command<Ask, Answer> {
+  ask: Ask
+  answer: Answer
+}
+
+export type Nothing = Record<string, never>
+export interface Info {
+  info: InfoChange
+}
+export interface Rewards {
+  rewards: RewardEntry[]
+}
+export interface Boxes {
+  boxes: RewardBox[]
+}
+/** The usual answer of whatever grants something. */
+export type Granted = Info & Rewards
+export type GrantedBoxes = Granted & Boxes

@@ -1,0 +1,82 @@
+import type { NewbieState, PlayerInfo } from '../player'
+import type { Command, Granted, Info, Nothing } from './Command'
+
+export interface AdUnit {
+  uid: string
+  platform: string
+  unitId: string
+  appSid: string
+}
+
+/** What stops or delays the start and asks the player for one thing. */
+export interface ServerPopup {
+  title: string
+  desc: string
+  btn_text: string
+  btn_action: 0 | 1 | 2 | 3 // none, quit, open `url`, restart
+  url: string
+}
+
+export interface LoginAsk {
+  version: string
+  channel: string
+  sub_channel: string
+  kind: number
+  language: string
+  platform: string
+  device: string
+  uuid: string
+  cache_accounts: unknown
+  account_type: string
+  account_data: unknown
+  channel_data: unknown
+}
+
+export interface LoginAnswer {
+  pw: string // password of the fight payloads
+  time: number // milliseconds
+  token: string // opens "reconnect"
+  info: PlayerInfo & { cache_accounts?: unknown }
+  ad: { video: AdUnit[]; duration: number }
+  audio: { effect_on: boolean; music_on: boolean }
+  kind?: number
+  popup?: ServerPopup // in a refusal
+  stop?: boolean // in a refusal: try no more
+}
+
+export interface HeadsAndFrames {
+  avatars: { id: string; lock: boolean; red: boolean }[]
+  frames: { id: string; lock: boolean; red: boolean; ad: boolean }[]
+}
+
+export interface ConnectionCommands {
+  login: Command<LoginAsk, LoginAnswer>
+  reconnect: Command<{ player_id: string; seq: number; token?: string }, Info>
+  heartbeat: Command<Nothing, Nothing>
+  get_my_info: Command<Nothing, PlayerInfo>
+  test: Command<
+    { api: string; player_id?: string; args?: unknown },
+    Partial<Granted> & Partial<Record<'time' | 'delta' | 'time_delta' | 'cnt' | 'tz_cnt', number>>
+  >
+  set_newbie_data: Command<NewbieState, Info>
+  set_sys_unlocked: Command<{ type: number }, Info>
+  up_channel_data: Command<{ channel_data: unknown }, Granted>
+  update_audio_setting: Command<{ effect_on: boolean; music_on: boolean }, Nothing>
+  update_user_info: Command<{ nick: string; head: string; cache: unknown }, Info & { msg?: string }>
+  set_nickname: Command<{ nick: string }, Info>
+  get_heads_and_frames: Command<Nothing, HeadsAndFrames>
+  set_avatar_and_frame: Command<{ avatar_id: string; frame_id: string }, Info>
+  unlock_head_frame: Command<{ id: string }, Info & { res: HeadsAndFrames }>
+  remove_head_or_frame_red: Command<{ head_id: string; frame_id: string }, Info & { res: HeadsAndFrames }>
+  get_navigate_info: Command<Nothing, { games: unknown[] }>
+  set_add_mini_open: Command<Nothing, Nothing>
+}
+
+/** Bodies of the HTTP paths under the base address. */
+export interface HttpCalls {
+  '/boost': Command<{ funnel: number; login: number; comic: boolean; dragon: boolean }, { popup?: ServerPopup }>
+  '/get_env': Command<
+    { version: string; channel: string; sub_channel: string; platform: string; language: string; device: string },
+    { code: number; data: { server_url: string; table_hash: string; table_url: string } }
+  >
+}
