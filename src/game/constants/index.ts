@@ -1,0 +1,11 @@
+// The words that screens, fights and services share. Many travel to the service or name stored things: none may change.
+export * from './effects'
+export * from './events'
+export * from './heroes'
+export * from './home'
+export * from './maze'
+export * from './newbie'
+export * from './pets'
+export * from './rewards'
+export * from './storage'
+export * from './tweens'

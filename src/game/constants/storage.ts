@@ -1,0 +1,9 @@
+/** Keys of what the client keeps between two visits. */
+export enum SaveKey {
+  ACCOUNTS = 'accounts',
+  UUID = 'uuid',
+  PERFORMANCE = 'perf',
+  CACHE_ASSET_VERSION = 'cav',
+  LAST_ARENA_RANK = 'lar',
+  LAST_VIP_LEVEL = 'lvl',
+}
