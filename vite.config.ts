@@ -1,6 +1,8 @@
 import { defineConfig } from 'vitest/config'
+import { assets } from './tools/assets.ts'
 
 export default defineConfig({
+  plugins: [assets()],
   resolve: { conditions: ['default'] },
   build: { outDir: 'dist', target: 'es2022' },
   test: {
