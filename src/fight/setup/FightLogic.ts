@@ -1,0 +1,338 @@
+import type { Vec3 } from '#engine'
+import type { _FighterBase } from '#fight/fighters/_FighterBase'
+import type { NetSyncEntity } from '#fight/runtime/entity/NetSyncEntity'
+import type { EntityType, PosType } from '#fight/runtime/enums'
+import type { EntityArgs, PetInFight, RelicEntry, SetupHero, WavePlan } from '#fight/runtime/types'
+import type { SavedFight } from '#shared/fight'
+import type { RewardEntry } from '#shared/reward'
+import * as deployment from './chapter/deployment'
+import * as keys from './chapter/keys'
+import * as levelFlow from './chapter/levelFlow'
+import * as offers from './chapter/offers'
+import * as relics from './chapter/relics'
+import * as savedFight from './chapter/savedFight'
+import * as sixEars from './chapter/sixEars'
+import * as spawning from './chapter/spawning'
+
+/**
+ * The rules of a fight: when a level begins and ends, what comes between levels, when all is won or lost.
+ * This is the chapter; the other kinds of fight derive from it and replace what differs.
+ */
+export class FightLogic {
+  level = 0
+  isTriggeredAttack = false
+  isOneLine = false // only one row of heroes
+  autoMoving = false // heroes walk by script
+  waitForReviving = false
+  waitForDragon = false
+  levelStarted = false
+  levelFinished = false // over, or halted after the lord's fall
+  levelFinishing = false // no enemy left, the end is under way
+  waitingForTreasureOpen = false
+  gridFighting = false
+  treasureCloseCallback: (() => void) | null = null
+  killedEnemy = 0
+  totalEnemy = 0
+  elapseTime = 0 // ms, clock of the waves
+  allEnemySpawned = false
+  wave = 0 // next one
+  boss = false
+  bossEffectDone = false
+  sixEar = false
+  sixEarEffectDone = false
+  showingRelicEffectId: string[] = []
+  waterCounter = 0
+  allEnemyDeadWaitTime = 0.6 // s
+  npcWaitTime = 0.6 // s
+  payload = ''
+
+  // a fight and its levels
+  init(): void {}
+  begin(): void {
+    levelFlow.begin(this)
+  }
+  end(): void {
+    levelFlow.end(this)
+  }
+  isAttackTriggered(): boolean {
+    return this.isTriggeredAttack
+  }
+  triggerAttack(): void {
+    this.isTriggeredAttack = true
+  }
+  isLogicPause(duringFinishing = false, entity: NetSyncEntity | null = null): boolean {
+    return levelFlow.isLogicPause(this, duringFinishing, entity)
+  }
+  gotoNextLevel(): Promise<void> {
+    return levelFlow.gotoNextLevel(this)
+  }
+  levelIntro(): void {
+    levelFlow.levelIntro(this)
+  }
+  levelBegin(level: number): void {
+    levelFlow.levelBegin(this, level)
+  }
+  doLevelBegin(): void {
+    levelFlow.doLevelBegin(this)
+  }
+  update(): void {
+    levelFlow.update(this)
+  }
+  setBoss(): void {
+    this.boss = true
+  }
+  setBossEffectDone(): void {
+    levelFlow.setBossEffectDone(this)
+  }
+  setSixEar(): void {
+    this.sixEar = true
+  }
+  setSixEarEffectDone(): void {
+    levelFlow.setSixEarEffectDone(this)
+  }
+  onAllPlayerDead(): void {}
+  onLordDead(): void {
+    levelFlow.onLordDead(this)
+  }
+  checkRevive(): void {
+    levelFlow.checkRevive(this)
+  }
+  revive(): void {
+    levelFlow.revive(this)
+  }
+  onEnemyDead(counted = true): void {
+    levelFlow.onEnemyDead(this, counted)
+  }
+  addSummonEnemy(): void {
+    levelFlow.addSummonEnemy(this)
+  }
+  onAllEnemyDead(): void {
+    levelFlow.onAllEnemyDead(this)
+  }
+  tryFinishLevel(): void {
+    levelFlow.tryFinishLevel(this)
+  }
+  onLevelFinished(): void {
+    levelFlow.onLevelFinished(this)
+  }
+  onFail(killedByDragon = false): void {
+    levelFlow.onFail(this, killedByDragon)
+  }
+  doLevelFinish(): void {
+    levelFlow.doLevelFinish(this)
+  }
+  onHeroLevelUp(heroId: string, level: number): void {
+    levelFlow.onHeroLevelUp(this, heroId, level)
+  }
+  onUltimate(): void {
+    levelFlow.onUltimate(this)
+  }
+  toggleDisableHero(heroId: string): void {
+    levelFlow.toggleDisableHero(this, heroId)
+  }
+  isHeroDisable(heroId: string): boolean {
+    return levelFlow.isHeroDisable(this, heroId)
+  }
+  updateHomeFightHeroes(): void {}
+  onEnemyDamage(damage: number): void {}
+
+  // who comes onto the field
+  createHero(row: PosType, heroes: SetupHero[], isOneLine = false, offset = 0, positions: Vec3[] | null = null): void {
+    spawning.createHero(this, row, heroes, isOneLine, offset, positions)
+  }
+  createPets(): void {
+    spawning.createPets(this)
+  }
+  _createPets(pets: PetInFight[], type: EntityType): void {
+    spawning._createPets(this, pets, type)
+  }
+  createOnePet(pet: PetInFight, ratio: number): void {
+    spawning.createOnePet(this, pet, ratio)
+  }
+  spawnEnemies(): void {
+    spawning.spawnEnemies(this)
+  }
+  doSpawnEnemies(wave: WavePlan): void {
+    spawning.doSpawnEnemies(this, wave)
+  }
+  getRandomPos(wave: WavePlan, index: number, count: number): Vec3 {
+    return spawning.getRandomPos(this, wave, index, count)
+  }
+  doSpawnOneEnemy(pos: Vec3, monster: EntityArgs, hasKey: boolean, items: RewardEntry[]): NetSyncEntity {
+    return spawning.doSpawnOneEnemy(this, pos, monster, hasKey, items)
+  }
+  checkNewMonster(monster: EntityArgs): void {
+    spawning.checkNewMonster(this, monster)
+  }
+  getPets(side: EntityType): PetInFight[] {
+    return spawning.getPets(this, side)
+  }
+  setPetStatus(type: EntityType, uid: string, status: Record<string, unknown>): void {
+    spawning.setPetStatus(this, type, uid, status)
+  }
+  hasHolyShield(side: EntityType): [pet: NetSyncEntity, duration: number] | null {
+    return spawning.hasHolyShield(this, side)
+  }
+  doSpawnSixEars(heroId: string): void {
+    sixEars.doSpawnSixEars(this, heroId)
+  }
+  getDynamicAttr(fighters: NetSyncEntity[], n = 3): number[] {
+    return sixEars.getDynamicAttr(this, fighters, n)
+  }
+  calculateSixEars(): void {
+    sixEars.calculateSixEars(this)
+  }
+  spawnDragon(): void {
+    sixEars.spawnDragon(this)
+  }
+  meetDragon(): void {
+    sixEars.meetDragon(this)
+  }
+  meetDragonDone(): void {
+    sixEars.meetDragonDone(this)
+  }
+  onKillByDragon(): void {
+    sixEars.onKillByDragon(this)
+  }
+
+  // water, cards, the lord's skill
+  createHeroPhantasm(heroId: string, pos: Vec3): void {
+    deployment.createHeroPhantasm(this, heroId, pos)
+  }
+  getPhantasmDeltaLevel(heroId: string): number {
+    return deployment.getPhantasmDeltaLevel(this, heroId)
+  }
+  increaseWater(): void {
+    deployment.increaseWater(this)
+  }
+  addWater(amount: number): void {
+    deployment.addWater(this, amount)
+  }
+  addCoin(): void {}
+  addWaterAfterRelic(amount: number): void {
+    deployment.addWaterAfterRelic(this, amount)
+  }
+  getSkillCost(skillId: string): number {
+    return deployment.getSkillCost(this, skillId)
+  }
+  spawnLordSkill(skillId: string, pos: Vec3): void {
+    deployment.spawnLordSkill(this, skillId, pos)
+  }
+
+  // offers on the way
+  shouldShowStartGift(): boolean {
+    return offers.shouldShowStartGift(this)
+  }
+  showStartGift(): void {
+    offers.showStartGift(this)
+  }
+  shouldShowDecision(): boolean {
+    return offers.shouldShowDecision(this)
+  }
+  showDecision(): void {
+    offers.showDecision(this)
+  }
+  showDecisionView(): void {
+    offers.showDecisionView(this)
+  }
+  shouldShowBonus(): boolean {
+    return offers.shouldShowBonus(this)
+  }
+  showBonus(): void {
+    offers.showBonus(this)
+  }
+  showBonusView(): void {
+    offers.showBonusView(this)
+  }
+  checkTurnplate(): void {
+    offers.checkTurnplate(this)
+  }
+  showTurnplate(): void {
+    offers.showTurnplate(this)
+  }
+  showTurnplateView(): void {
+    offers.showTurnplateView(this)
+  }
+  shouldShowAdRelic(): boolean {
+    return offers.shouldShowAdRelic(this)
+  }
+  showAdRelic(): void {
+    offers.showAdRelic(this)
+  }
+  showAdRelicView(): void {
+    offers.showAdRelicView(this)
+  }
+  gotoEventPos(done: () => void): void {
+    offers.gotoEventPos(this, done)
+  }
+
+  // treasure keys
+  gotKey(pos: Vec3): void {
+    keys.gotKey(this, pos)
+  }
+  useKey(index: number): void {
+    keys.useKey(this, index)
+  }
+  addKeys(count: number): void {
+    keys.addKeys(this, count)
+  }
+  onTreasureClose(): void {
+    keys.onTreasureClose(this)
+  }
+
+  // relics
+  selectRelicsByType(pool: number): string[] {
+    return relics.selectRelicsByType(this, pool)
+  }
+  countCurrentRelic(id: string): number {
+    return relics.countCurrentRelic(this, id)
+  }
+  selectRelics(ids: string[]): void {
+    relics.selectRelics(this, ids)
+  }
+  isRelicAddMaxHp(ids: string[], fighter: NetSyncEntity): number {
+    return relics.isRelicAddMaxHp(this, ids, fighter)
+  }
+  selectGodOwner(): _FighterBase | null {
+    return relics.selectGodOwner(this)
+  }
+  removeGod(heroId: string): void {}
+  showBecomeGod(fighter: _FighterBase, done: () => void): void {
+    relics.showBecomeGod(this, fighter, done)
+  }
+  selectHeroToLevelUp(): _FighterBase | null {
+    return relics.selectHeroToLevelUp(this)
+  }
+  getRelicByHero(heroId: string, entity: NetSyncEntity): RelicEntry | null {
+    return relics.getRelicByHero(this, heroId, entity)
+  }
+  getGodRelicByHero(heroId: string, entity: NetSyncEntity): boolean {
+    return relics.getGodRelicByHero(this, heroId, entity)
+  }
+  getRelicCount(id: string): number {
+    return relics.getRelicCount(this, id)
+  }
+  showGetRelicEffect(id: string, delay: number): void {
+    relics.showGetRelicEffect(this, id, delay)
+  }
+  showGetRelicLightEffect(fighter: _FighterBase): void {
+    relics.showGetRelicLightEffect(this, fighter)
+  }
+  showGetRelicTextEffect(fighter: _FighterBase, attr: Record<string, any>, delay: number): void {
+    relics.showGetRelicTextEffect(this, fighter, attr, delay)
+  }
+
+  // what is saved and settled
+  saveCurrentConfig(keepSixEars = false): SavedFight {
+    return savedFight.saveCurrentConfig(this, keepSixEars)
+  }
+  saveAtServer(record: SavedFight): void {
+    savedFight.saveAtServer(this, record)
+  }
+  generatePayload(fromSaved = false): string {
+    return savedFight.generatePayload(this, fromSaved)
+  }
+  getPayload(): string {
+    return this.payload
+  }
+}
