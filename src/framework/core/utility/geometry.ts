@@ -1,0 +1,63 @@
+import type { Camera, Node, Vec3 } from '#engine'
+
+// Rotations are degrees in the scene's order: roll first, then pitch, yaw last.
+
+const RADIANS = Math.PI / 180
+const ORIGIN: Vec3 = { x: 0, y: 0, z: 0 }
+const ONE: Vec3 = { x: 1, y: 1, z: 1 }
+
+export function distance3D(a: Vec3, b: Vec3): number {
+  return Math.hypot(a.x - b.x, a.y - b.y, a.z - b.z)
+}
+
+export function localToWorld(point: Vec3, rot: Vec3 = ORIGIN, pos: Vec3 = ORIGIN, scale: Vec3 = ONE): Vec3 {
+  const [sinX, cosX] = turn(rot.x)
+  const [sinZ, cosZ] = turn(rot.z)
+  const px = point.x * scale.x
+  const py = point.y * scale.y
+  const pz = point.z * scale.z
+  const x = px * cosZ - py * sinZ
+  const rolled = px * sinZ + py * cosZ
+  const y = rolled * cosX - pz * sinX
+  const z = rolled * sinX + pz * cosX
+  return localToWorldByAngle({ x, y, z }, rot.y, pos)
+}
+
+/** Turned about the vertical axis alone. */
+export function localToWorldByAngle(point: Vec3, yaw: number, pos: Vec3 = ORIGIN, scale: Vec3 = ONE): Vec3 {
+  const [sin, cos] = turn(yaw)
+  const x = point.x * scale.x
+  const z = point.z * scale.z
+  return { x: pos.x + x * cos + z * sin, y: pos.y + point.y * scale.y, z: pos.z + z * cos - x * sin }
+}
+
+/** The rotation with which something standing at `from` has `to` behind its +z, so that its −z leads there. */
+export function lookAtPos(from: Vec3, to: Vec3, roll = 0): Vec3 {
+  const x = from.x - to.x
+  const y = from.y - to.y
+  const z = from.z - to.z
+  return { x: -Math.atan2(y, Math.hypot(x, z)) / RADIANS, y: Math.atan2(x, z) / RADIANS, z: roll }
+}
+
+/** The point of the ground that is seen there. */
+export function screenToWorld(point: { x: number; y: number }, camera: Camera): Vec3 {
+  const { from, dir } = camera.ray(point.x, point.y)
+  const far = -from.y / dir.y
+  return { x: from.x + far * dir.x, y: 0, z: from.z + far * dir.z }
+}
+
+export function pos3DTo2D(world: Vec3, camera: Camera, uiNode: Node, out?: Vec3): Vec3 {
+  const screen = camera.toScreen(world, out)
+  return uiNode.toLocal(screen, screen)
+}
+
+export function objectTo2D(node: Node, camera: Camera, uiNode: Node): Vec3 {
+  return pos3DTo2D(node.worldPos, camera, uiNode)
+}
+
+/** Where the interface has the same point: its world positions are those of the screen. */
+export function pos3DTo2DByCamera(world: Vec3, camera: Camera): Vec3 {
+  return camera.toScreen(world)
+}
+
+const turn = (degrees: number): [sin: number, cos: number] => [Math.sin(degrees * RADIANS), Math.cos(degrees * RADIANS)]

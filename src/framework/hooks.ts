@@ -1,0 +1,7 @@
+// Where the framework needs the game, the game puts its own function here before it starts.
+export const hooks = {
+  /** A short note to the player. */
+  showToast: (_text: string): void => {},
+  /** The back key was pressed twice: asks the player and calls `leave` on a yes. */
+  askToLeave: (_leave: () => void): void => {},
+}

@@ -1,0 +1,4 @@
+/** Stands in the bodies that are being written. */
+export const notYet = (): never => {
+  throw new Error('not yet')
+}
