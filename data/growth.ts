@@ -1,0 +1,27 @@
+// How everything grows. Strength on both sides rises by fixed factors, so that every chapter plays like the first.
+
+/** A hero's or the lord's base values at a level. */
+export const grow = (level: number) => 1.1 ** (level - 1)
+/** Strength of a chapter's monsters. */
+export const chapterGrow = (chapter: number) => 1.2 ** (chapter - 1)
+
+/** Prices of a hero's next level. */
+export const levelGold = (level: number) => Math.round(50 * 1.2 ** (level - 1))
+export const levelPieces = (level: number) => 2 + Math.floor(level / 3)
+/** The advisor's experience from a level to the next. */
+export const levelExp = (level: number) => Math.round(100 * 1.2 ** (level - 1))
+
+/** What all monsters of a chapter yield: two levels for four heroes, and two for the lord. */
+export const chapterGold = (chapter: number) => 440 * 1.44 ** (chapter - 1)
+export const chapterExp = (chapter: number) => levelExp(2 * chapter - 1) + levelExp(2 * chapter)
+
+export const LEVELS = 20 // of each chapter
+export const CHAPTERS = 24
+export const OWN_TABLES = 20 // chapters that have tables of their own
+export const MAX_HERO = 70
+export const MAX_LORD = 60
+
+/** 1 to n, or from a to b. */
+export const range = (a: number, b?: number) =>
+  Array.from({ length: b === undefined ? a : b - a + 1 }, (_, i) => (b === undefined ? 1 : a) + i)
+export const round2 = (n: number) => Math.round(n * 100) / 100

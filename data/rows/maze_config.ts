@@ -1,0 +1,19 @@
+import type { Source } from '../columns'
+
+export default {
+  maze_config: {
+    look_ahead_row: 4,
+    hero_front_y: 40,
+    hero_middle_y: 0,
+    hero_back_y: -40,
+    monster_front_y: -40,
+    monster_middle_y: 0,
+    monster_back_y: 40,
+    cell_jingli_cnt: 10,
+    recover_jingli_cnt: 5,
+    recover_jingli_limit: 60,
+    buy_add_jingli: 30,
+    buy_jingli_diamond: 50,
+    revive_diamond: 50,
+  },
+} satisfies Source
