@@ -1,99 +1,134 @@
-import type { Button, Class, Component, Label, Mesh, Node, RichText, ScrollView, Sprite } from '#engine'
-export interface PartData {
-  part: Class
-  props: Record<string, unknown>
-}
-export interface NodeData {
-  name: string
-  attrs: Record<string, unknown>
-  parts: PartData[]
-  children: NodeData[]
-}
-type Child = NodeData | PartData | undefined | false | null | Child[]
-type Plain<T> = { [K in keyof T]: T[K] extends (...a: any[]) => any ? never : K }[keyof T]
-export type Settings<T> = { [K in Exclude<Plain<T>, keyof Component> | 'enabled']?: K extends keyof T ? T[K] : boolean }
-type Place =
-  | 'name'
-  | 'active'
-  | 'x'
-  | 'y'
-  | 'z'
-  | 'rotX'
-  | 'rotY'
-  | 'rotZ'
-  | 'angle'
-  | 'scaleX'
-  | 'scaleY'
-  | 'scaleZ'
-  | 'scale'
-  | 'w'
-  | 'h'
-  | 'anchorX'
-  | 'anchorY'
-  | 'opacity'
-  | 'fade'
-export type NodeAttrs = { [K in Place]?: Node[K] } & { from?: NodeData; children?: Child }
-class Ref {
+import { type Class, Component, classOf } from './component.ts'
+import { needsCopy } from './data.ts'
+import type { Button, Label, Mesh, Node, RichText, ScrollView, Sprite } from './index.ts'
+
+/** One component of a node in a prefab. */
+export class PartData {
+  /** Settings that each new component gets a value of its own for: lists, and all with an `at` inside. */
+  readonly linked: string[]
   constructor(
-    public path: string,
-    public part?: Class,
-  ) {}
-}
-export function at(path: string): Node
-export function at<T>(path: string, part: Class<T>): T
-export function at(path: string, part?: any): any {
-  return new Ref(path, part)
-}
-export const short: Record<string, any> = {}
-let Base: any = null
-export const setBase = (b: any) => {
-  Base = b
-}
-const own = new Set<string>([
-  'name',
-  'active',
-  'x',
-  'y',
-  'z',
-  'rotX',
-  'rotY',
-  'rotZ',
-  'angle',
-  'scaleX',
-  'scaleY',
-  'scaleZ',
-  'scale',
-  'w',
-  'h',
-  'anchorX',
-  'anchorY',
-  'opacity',
-  'fade',
-])
-const node = (part: any, { children, from, ...p }: any): NodeData => {
-  const kids = ([children].flat(9) as any[]).filter(Boolean),
-    attrs: any = { ...from?.attrs },
-    rest: any = {}
-  for (const k in p) (own.has(k) ? attrs : rest)[k] = p[k]
-  const parts = [...(from?.parts ?? []), ...kids.filter(k => 'part' in k)]
-  if (part) parts.unshift({ part, props: rest })
-  return {
-    name: attrs.name ?? '',
-    attrs,
-    parts,
-    children: [...(from?.children ?? []), ...kids.filter(k => !('part' in k))],
+    readonly part: Class,
+    readonly props: Record<string, unknown>,
+  ) {
+    const { ownData } = part as typeof Component
+    this.linked = Object.keys(props).filter(key => needsCopy(props[key], v => v instanceof Ref, ownData))
   }
 }
+
+/** A node in a prefab, with all below it. */
+export class NodeData {
+  path = '' // where it was loaded from
+  constructor(
+    readonly name: string,
+    readonly attrs: Record<string, unknown>,
+    readonly parts: PartData[],
+    readonly children: NodeData[],
+  ) {}
+}
+
+/** Stands for a node of the same prefab, or for its component. */
+export class Ref {
+  constructor(
+    readonly path: string,
+    readonly part?: Class<any>,
+  ) {}
+}
+
+/** The node there, seen from the one that carries the component; `..` goes up. */
+export function at(path: string): Node
+export function at<T>(path: string, part: Class<T>): T
+export function at(path: string, part?: Class<any>): any {
+  return new Ref(path, part)
+}
+
+const places = {
+  name: '',
+  active: true,
+  x: 0,
+  y: 0,
+  z: 0,
+  rotX: 0,
+  rotY: 0,
+  rotZ: 0,
+  angle: 0,
+  scaleX: 1,
+  scaleY: 1,
+  scaleZ: 1,
+  scale: 1,
+  w: 0,
+  h: 0,
+  anchorX: 0.5,
+  anchorY: 0.5,
+  opacity: 255,
+  fade: 1,
+}
+
+/** The short forms of a node with that component. */
+const short: Record<string, string | null> = {
+  node: null,
+  sprite: 'Sprite',
+  label: 'Label',
+  rich: 'RichText',
+  button: 'Button',
+  scroll: 'ScrollView',
+  mesh: 'Mesh',
+}
+
+type Child = NodeData | PartData | undefined | false | null | Child[]
+type Plain<T> = { [K in keyof T]: T[K] extends (...a: any[]) => any ? never : K }[keyof T]
+type Hidden = keyof Component | `_${string}`
+export type Settings<T> = { [K in Exclude<Plain<T>, Hidden> | 'enabled']?: K extends keyof T ? T[K] : boolean }
+export type NodeAttrs = { [K in keyof typeof places]?: Node[K] } & { from?: NodeData; children?: Child }
+
+function node(part: Class | null, { children, from, ...props }: Record<string, any>): NodeData {
+  const attrs: Record<string, unknown> = {}
+  const settings: Record<string, unknown> = {}
+  for (const key in props) (key in places ? attrs : settings)[key] = props[key]
+  const inside = [children].flat(Number.POSITIVE_INFINITY)
+  const parts = inside.filter(c => c instanceof PartData)
+  if (part) parts.unshift(new PartData(part, settings))
+  const data = new NodeData(
+    props.name ?? '',
+    attrs,
+    parts,
+    inside.filter(c => c instanceof NodeData),
+  )
+  return from ? onTop(from, data) : data
+}
+
+/** What both have is taken from `over`: components by their class, nodes below by their name. */
+function onTop(under: NodeData, over: NodeData): NodeData {
+  const parts = merged(
+    under.parts,
+    over.parts,
+    (a, b) => a.part === b.part,
+    (a, b) => new PartData(a.part, { ...a.props, ...b.props }),
+  )
+  const children = merged(under.children, over.children, (a, b) => a.name !== '' && a.name === b.name, onTop)
+  return new NodeData(over.name || under.name, { ...under.attrs, ...over.attrs }, parts, children)
+}
+
+function merged<T>(under: T[], over: T[], same: (a: T, b: T) => boolean, join: (a: T, b: T) => T): T[] {
+  const left = [...over]
+  const result = under.map(a => {
+    const i = left.findIndex(b => same(a, b))
+    return i < 0 ? a : join(a, left.splice(i, 1)[0]!)
+  })
+  return [...result, ...left]
+}
+
+/** A short form of its own for a node with that component. */
 export const element =
   <T extends Component>(c: new () => T) =>
   (p: NodeAttrs & Settings<T>): NodeData =>
     node(c, p)
-export function jsx(type: any, p: any): any {
-  if (typeof type !== 'function') return node(short[type], p)
-  const { children, ...props } = p
-  return type.prototype instanceof Base ? { part: type, props } : type(p)
+
+export function jsx(type: any, props: any): any {
+  if (typeof type === 'string') return node(short[type] ? classOf(short[type])! : null, props)
+  return type.prototype instanceof Component ? new PartData(type, props) : type(props)
 }
-export { jsx as jsxs, jsx as jsxDEV }
+export { jsx as jsxDEV, jsx as jsxs }
+
 export namespace JSX {
   export type Element = any
   export type ElementType = keyof IntrinsicElements | (new () => Component) | ((p: any) => Element)
@@ -110,25 +145,4 @@ export namespace JSX {
     scroll: NodeAttrs & Settings<ScrollView>
     mesh: NodeAttrs & Settings<Mesh>
   }
-}
-export function make(d: NodeData, N: any): Node {
-  const todo: [any, any][] = []
-  const build = (d: NodeData): any => {
-    const n = new N(d.name)
-    for (const k in d.attrs) n[k] = d.attrs[k]
-    for (const p of d.parts) todo.push([n.add(p.part), p.props])
-    for (const c of d.children) build(c).parent = n
-    return n
-  }
-  const root = build(d)
-  const fix = (c: any, v: any): any => {
-    if (v instanceof Ref) {
-      const n = c.node.find(v.path)
-      if (!n) throw new Error(`${d.name}: nothing at ${v.path}`)
-      return v.part ? n.get(v.part) : n
-    }
-    return Array.isArray(v) ? v.map(x => fix(c, x)) : v
-  }
-  for (const [c, p] of todo) for (const k in p) c[k] = fix(c, p[k])
-  return root
 }

@@ -12,19 +12,34 @@ export const Changed = {
   Gone: 64, // left the scene: let go of what was drawn for it
 } as const
 
-/** Each changed node once. The renderer works through it and empties it; without a renderer nothing is collected. */
+/** All of the above: how a node begins. */
+const NEW = Changed.Place | Changed.Size | Changed.Look | Changed.Children | Changed.Shown | Changed.Parts
+const LISTED = 1 << 20
+
+/**
+ * Each changed node once, new trees from the top down. The renderer works through it, sets `changed` to 0 and empties it;
+ * without a renderer nothing is collected. A hidden node enters the list when it is shown again, with all that changed
+ * meanwhile. The one whose own switch hid it, or that left the scene, is there at once, but not what is below it.
+ */
 export const changes: { on: boolean; list: Changing[] } = { on: false, list: [] }
 
-/** The two fields that each node keeps for its renderer. */
-export interface Changing extends Node {
-  changed: number
-  view: unknown
+/** What each node keeps for its renderer. */
+export abstract class Changing {
+  changed = NEW
+  view: unknown = null
+  moves = 0 // counts how often its world matrix became another; ask `worldMatrix` first
+  _live = false // active, with all above it
 }
 
 export function mark(node: Changing, what: number): void {
-  if (!changes.on) return
-  if (!node.changed) changes.list.push(node)
   node.changed |= what
+  if (node._live) enlist(node)
+}
+
+export function enlist(node: Changing): void {
+  if (!changes.on || !node.changed || node.changed & LISTED) return
+  node.changed |= LISTED
+  changes.list.push(node)
 }
 
 /** One sound that plays. */
@@ -46,10 +61,13 @@ export interface Outside {
   browser: string
   language: string
   mini: unknown
+  native?(cls: string, method: string, signature: string, ...args: unknown[]): unknown
   store: { get(key: string): string | null; set(key: string, value: string): boolean; remove(key: string): void }
   post(url: string, body: string, seconds: number): Promise<{ status: number; text: string } | null>
   socket(url: string): Socket
-  /** Fetches a file. The browser keeps what it needs for drawing under the same address. */
+  /** Tests let assets come late, or never. */
+  gate?(path: string): Promise<void>
+  /** Fetches a file. The object that it gives for a frame is the asset, whatever else it carries. */
   fetch<K extends Exclude<keyof Kinds, 'prefab'>>(kind: K, url: string): Promise<Kinds[K]>
   forget(url: string): void // frees what `fetch` kept
   sound(url: string, loop: boolean, volume: number, ended: () => void): Playing

@@ -1,0 +1,148 @@
+import { Component, register } from './component.ts'
+import { failed } from './host.ts'
+import { addMover, dropMover, type Mover } from './moves.ts'
+import type { Node } from './node.ts'
+
+export interface Clip {
+  length: number
+  loop?: boolean
+  /** 'ArmL.rotX': [[0, -40], [0.4, 40]] (seconds, value) moves the node at that path, '.rotX' the animated node itself. */
+  tracks: Record<string, number[][]>
+  events?: [seconds: number, method: string][]
+}
+
+export interface ClipState {
+  readonly name: string
+  readonly length: number // at speed 1
+  speed: number
+  time: number
+}
+
+interface Track {
+  node: any
+  key: string
+  points: number[][]
+}
+
+/** Plays clips: figures walk and strike, coins spin. Tracks of parts that are no nodes are the renderer's. */
+export class Animation extends Component implements Mover {
+  clips: Record<string, Clip> = {}
+  defaultClip = ''
+  auto = false // plays the default clip whenever switched on
+
+  since = 0
+  _shown: ClipState | null = null // whose pose the figure holds, also after its end
+  private _state: 'rests' | 'plays' | 'paused' = 'rests'
+  private _states = new Map<string, ClipState>()
+  private _tracks: Track[] = []
+
+  /** The clip that plays or is paused, else ''. */
+  get playing(): string {
+    return this._state === 'rests' ? '' : this._shown!.name
+  }
+
+  /** From its start, also out of a pause. Unknown: false, and no change. */
+  play(name = this.defaultClip): boolean {
+    const state = this.state(name)
+    if (!state) return false
+    state.time = 0
+    this._shown = state
+    this._state = 'plays'
+    this._tracks = tracksOf(this.node, this.clips[name]!)
+    pose(this._tracks, 0)
+    dropMover(this)
+    if (this._on) addMover(this)
+    return true
+  }
+  pause(): void {
+    if (this._state === 'plays') this._state = 'paused'
+  }
+  resume(): void {
+    if (this._state === 'paused') this._state = 'plays'
+  }
+  stop(): void {
+    this._state = 'rests'
+    dropMover(this)
+  }
+
+  /** Of the default clip when no name is given. */
+  state(name = this.defaultClip): ClipState | null {
+    const clip = Object.hasOwn(this.clips, name) ? this.clips[name]! : null
+    if (!clip) return null
+    let state = this._states.get(name)
+    if (!state) {
+      state = { name, length: clip.length, speed: 1, time: 0 }
+      this._states.set(name, state)
+    }
+    return state
+  }
+
+  override _wake(): void {
+    if (this.auto) this.play()
+    else if (this._state !== 'rests') addMover(this)
+  }
+  override _sleep(): void {
+    dropMover(this)
+  }
+
+  move(dt: number): boolean {
+    if (this._state !== 'plays') return this._state === 'paused'
+    const state = this._shown!
+    const clip = this.clips[state.name]!
+    const from = state.time
+    let to = from + dt * state.speed
+    const ends = !clip.loop && to >= clip.length
+    if (ends) to = clip.length
+    state.time = clip.loop && clip.length > 0 ? to % clip.length : to
+    if (ends) this._state = 'rests'
+    pose(this._tracks, state.time)
+    if (clip.events) this.tellEvents(clip, from, to)
+    return !ends
+  }
+
+  /** Each moment that was passed, in each round. */
+  private tellEvents(clip: Clip, from: number, to: number): void {
+    const rounds = clip.loop && clip.length > 0 ? Math.floor(to / clip.length) : 0
+    for (let round = 0; round <= rounds; round++)
+      for (const [seconds, method] of clip.events!) {
+        const moment = seconds + round * clip.length
+        if (moment >= from && (moment < to || (!clip.loop && moment === to))) callAll(this.node, method)
+      }
+  }
+}
+register({ Animation })
+
+function callAll(node: Node, method: string): void {
+  for (const part of [...node._parts]) {
+    try {
+      ;(part as any)[method]?.()
+    } catch (e) {
+      failed(e)
+    }
+  }
+}
+
+function tracksOf(top: Node, clip: Clip): Track[] {
+  const tracks: Track[] = []
+  for (const [name, points] of Object.entries(clip.tracks)) {
+    const dot = name.lastIndexOf('.')
+    const node = top.find(name.slice(0, dot))
+    if (node) tracks.push({ node, key: name.slice(dot + 1), points })
+  }
+  return tracks
+}
+
+function pose(tracks: Track[], time: number): void {
+  for (const { node, key, points } of tracks) node[key] = valueAt(points, time)
+}
+
+/** Evenly between two points, level before the first and after the last. */
+export function valueAt(points: number[][], time: number): number {
+  let i = 0
+  while (i < points.length && points[i]![0]! <= time) i++
+  const before = points[i - 1]
+  const after = points[i]
+  if (!before) return after![1]!
+  if (!after) return before[1]!
+  return before[1]! + ((after[1]! - before[1]!) * (time - before[0]!)) / (after[0]! - before[0]!)
+}
