@@ -1,3 +1,4 @@
+/// <reference path="../src/vite.d.ts" />
 import files from 'virtual:files'
 import { expect, test } from 'vitest'
 

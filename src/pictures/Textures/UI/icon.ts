@@ -1,0 +1,32 @@
+import { bare, emoji, icon } from '../../draw/icon'
+import { place } from '../../draw/svg'
+import * as things from '../../draw/things'
+
+// What buttons, tabs and marks show.
+
+export default {
+  film: icon(things.film, 48, 2),
+  lock: icon(things.lock, 64, 2.5),
+  up: icon(things.up, 48, 2.5),
+  star: icon(things.star, 48, 2),
+  no_star: icon(things.noStar, 48, 2),
+  drop: icon(things.drop, 56, 3),
+  cloud: icon(place(things.cloud, 4, 4, 0.94), 110, 3),
+  // white marks
+  plus: bare(things.plus),
+  cross: icon(things.cross, 64, 2.5),
+  left: bare(things.left),
+  right: bare(things.right),
+  check: bare(things.check),
+  pause: icon(things.pause, 64, 2.5),
+  fast: icon(things.fast, 64, 2.5),
+  info: bare(things.info),
+  share: bare(things.share),
+  // tabs of the home screen
+  tab_activity: icon(emoji('performing-arts'), 88),
+  tab_hero: icon(emoji('crossed-swords'), 88),
+  tab_chapter: icon(things.gate, 88),
+  tab_advisor: icon(emoji('folding-hand-fan'), 88),
+  tab_pet: icon(things.paw, 88),
+  tab_shop: icon(things.stall, 88),
+}
