@@ -59,7 +59,7 @@ export function measure(text: string, size: number, font = 'body'): number {
 
 /** The places of a label's letters. The same record until the label's text or settings change. */
 export function layoutText(label: Label): TextLayout {
-  const text = label.layout
+  const text = label._typeset()
   const { node, alignX, alignY } = label
   const { w, h } = node
   const shareX = alignX === 'left' ? 0 : alignX === 'right' ? 1 : 0.5
