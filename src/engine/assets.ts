@@ -121,8 +121,23 @@ function addressOf(kind: keyof Kinds, path: string): string | undefined {
   return isAddress(path) ? path : files.get(`${kind} ${path}`)?.url
 }
 
-/** How many loads are under way. */
-export const loading = (): number => loads.size + openingNow.size
+let imports = 0
+/** How many scripts are on their way. */
+export const importing = (): number => imports
+async function script(load: Loader): Promise<unknown> {
+  imports++
+  try {
+    return await load()
+  } finally {
+    imports--
+  }
+}
+
+/** As if the page had just been opened. */
+export function forgetAll(): void {
+  loaded.clear()
+  open.clear()
+}
 
 const openingNow = new Map<string, Promise<void>>()
 function openBundle(bundle: string): Promise<void> {
@@ -133,7 +148,8 @@ function openBundle(bundle: string): Promise<void> {
       const known = code.has(bundle) || [...prefabs.keys(), ...files.keys()].some(k => k.includes(start))
       if (!known) throw new Error(`there is no bundle ${bundle}`)
       await outside.gate?.(`@${bundle}`)
-      await code.get(bundle)?.()
+      const load = code.get(bundle)
+      if (load) await script(load)
       open.add(bundle)
     })().finally(() => openingNow.delete(bundle))
     openingNow.set(bundle, work)
@@ -175,7 +191,7 @@ async function loadFile(kind: FileEntry['kind'], path: string): Promise<unknown>
 async function loadPrefab(path: string, progress: Progress): Promise<Prefab> {
   const load = prefabs.get(path)
   if (!load) throw new Error(`there is no prefab ${path}`)
-  const { default: prefab } = (await load()) as { default: Prefab }
+  const { default: prefab } = (await script(load)) as { default: Prefab }
   prefab.path ||= path
   const needs = [...filesOf(prefab)]
   let count = 1

@@ -13,8 +13,8 @@ export class AudioSource extends Component {
   loop = false
   private _volume = 1
   private _sound: Playing | null = null
-  private _round = 0 // counts up with each play and stop, so that a late load knows its time is over
-  private _paused = false
+  private _state: 'silent' | 'plays' | 'paused' = 'silent'
+  private _round = 0 // counts up with each start and end, so that a late load knows that its time is over
 
   get volume(): number {
     return this._volume
@@ -23,42 +23,47 @@ export class AudioSource extends Component {
     this._volume = v
     if (this._sound) this._sound.volume = v
   }
-  playing = false
+  get playing(): boolean {
+    return this._state === 'plays'
+  }
 
   /** From its start, as soon as it is loaded. */
   play(): void {
-    this.stop()
-    this.playing = true
-    const round = ++this._round
+    this.halt()
+    if (!this.isValid) return
+    this._state = 'plays'
+    const round = this._round
     assets.load('sound', this.clip, sound => {
       if (round !== this._round) return
-      if (!sound || !this.isValid) {
-        this.playing = false
-        return
-      }
-      this._sound = outside.sound(sound.url, this.loop, this._volume, () => {
-        if (round === this._round) this.stop()
-      })
-      if (this._paused) this._sound.pause()
+      const ended = () => round === this._round && this.halt()
+      if (!sound) ended()
+      else this._sound = outside.sound(sound.url, this.loop, this._volume, ended)
+      if (this._state === 'paused') this._sound?.pause()
     })
   }
   pause(): void {
-    this._paused = true
+    if (this._state !== 'plays') return
+    this._state = 'paused'
     this._sound?.pause()
   }
   resume(): void {
-    this._paused = false
+    if (this._state !== 'paused') return
+    this._state = 'plays'
     this._sound?.resume()
   }
   stop(): void {
-    this._round++
-    this._paused = false
-    this.playing = false
-    this._sound?.stop()
-    this._sound = null
+    this.halt()
   }
   override _sleep(): void {
-    this.stop()
+    this.halt()
+  }
+
+  /** Subclasses may have a will of their own about `stop`. */
+  private halt(): void {
+    this._round++
+    this._state = 'silent'
+    this._sound?.stop()
+    this._sound = null
   }
 }
 register({ AudioSource })

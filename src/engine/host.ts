@@ -9,8 +9,14 @@ export interface Socket {
   onClose(fn: () => void): void
 }
 
-type Heard = { hide: () => void; show: () => void; touchEnd: () => void; error: (e: unknown, promise: boolean) => void }
-const heard: { [K in keyof Heard]: Heard[K][] } = { hide: [], show: [], touchEnd: [], error: [] }
+interface Listeners {
+  hide: (() => void)[]
+  show: (() => void)[]
+  touchEnd: (() => void)[]
+  resize: (() => void)[]
+  error: ((e: unknown, promise: boolean) => void)[]
+}
+const heard: Listeners = { hide: [], show: [], touchEnd: [], resize: [], error: [] }
 
 /** The surroundings: a browser page or a test. Until they are installed nothing can leave or enter. */
 export let outside = null as unknown as Outside
@@ -72,6 +78,15 @@ const tell = (fns: (() => void)[]) => {
 export const hidden = (): void => tell(heard.hide)
 export const shown = (): void => tell(heard.show)
 export const touchEnded = (): void => tell(heard.touchEnd)
+export const onResize = (fn: () => void): void => void heard.resize.push(fn)
+export const tellResize = (): void => tell(heard.resize)
+
+let first: Listeners | null = null
+/** Forgets all who came after the first call: one test must not hear another's. */
+export function forgetLater(): void {
+  first ??= Object.fromEntries(Object.entries(heard).map(([key, fns]) => [key, [...fns]])) as unknown as Listeners
+  for (const key of Object.keys(heard) as (keyof Listeners)[]) heard[key] = [...first[key]] as any[]
+}
 
 /** Runs somebody's function; its error goes to the error hook and stops nobody else. */
 export function attempt(fn: () => void): void {

@@ -1,7 +1,7 @@
 import type { Component } from './component.ts'
 import { settingFor } from './data.ts'
 import { type NodeData, type PartData, Ref } from './jsx-runtime.ts'
-import { Node } from './node.ts'
+import { Node, scene } from './node.ts'
 
 export type Prefab = NodeData
 
@@ -17,6 +17,13 @@ export function make(prefab: Prefab): Node {
     }
   }
   return top
+}
+
+/** Begins the game: what stands in the root of this prefab moves directly below the scene, all at once. */
+export function enter(main: Prefab): void {
+  scene.active = false
+  for (const node of [...make(main).children]) node.parent = scene
+  scene.active = true
 }
 
 function build(data: NodeData, made: [Component, PartData][]): Node {
@@ -50,7 +57,9 @@ export class NodeStore {
   }
   /** The last one put, inactive. */
   take(): Node | null {
-    return this.nodes.pop() ?? null
+    let node = this.nodes.pop()
+    while (node && !node.isValid) node = this.nodes.pop()
+    return node ?? null
   }
   /** False when it is invalid or held already. */
   put(node: Node): boolean {

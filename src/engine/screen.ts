@@ -1,6 +1,4 @@
-import { attempt, outside } from './host.ts'
-
-const listeners: (() => void)[] = []
+import { onResize, outside, tellResize } from './host.ts'
 
 /** What the player sees of the interface, in units: 750 × 1334 at the design shape. */
 export const screen = {
@@ -11,7 +9,7 @@ export const screen = {
   hostW: 750, // the same in the page's pixels
   hostH: 1334,
   safe: { left: 0, right: 0, top: 0, bottom: 0 },
-  onResize: (fn: () => void): void => void listeners.push(fn),
+  onResize,
 }
 
 /** The page has another size, or `design` or `fit` changed. */
@@ -26,5 +24,5 @@ export function resized(): void {
   screen.hostW = w
   screen.hostH = h
   for (const side of ['left', 'right', 'top', 'bottom'] as const) screen.safe[side] = safe[side] / pixels
-  for (const fn of listeners) attempt(fn)
+  tellResize()
 }
