@@ -1,0 +1,22 @@
+// The shared parts that screens are put together from. `tests/page/` shows them all.
+export { Bar } from './kit/Bar'
+export { BackButton, Button, CostButton, IconButton, type Meaning, VideoButton } from './kit/Button'
+export { Cell, cardFrames, cellFrames, HeroCard } from './kit/Card'
+export { Badge, Cost, Stars, Tag, ToastPill } from './kit/Marks'
+export {
+  Goods,
+  NightPanel,
+  OwnRow,
+  Panel,
+  Pill,
+  PlainPanel,
+  Plank,
+  Row,
+  Sheet,
+  TitlePlate,
+  Well,
+} from './kit/Panel'
+export { Dim, Popup } from './kit/Popup'
+export { CheckBox, Switch } from './kit/Switch'
+export { PageTab, PageTabs, Tab } from './kit/Tabs'
+export { Body, Heading, type Surface } from './kit/Text'

@@ -1,0 +1,21 @@
+import { Button, register, Sprite } from '#engine'
+
+/** While a finger holds it, it shows its flat face, and all on it stands lower by the lip. */
+export class FaceButton extends Button {
+  lip = 0
+  private up = '' // the picture to return to
+
+  pressed(down: boolean): void {
+    const face = this.node.get(Sprite)
+    if (!face || down === !!this.up) return
+    for (const child of this.node.children) child.y -= down ? this.lip : -this.lip
+    if (down) {
+      this.up = face.frame
+      face.frame += '_down'
+    } else {
+      if (face.frame === `${this.up}_down`) face.frame = this.up // else it was given another one meanwhile
+      this.up = ''
+    }
+  }
+}
+register({ FaceButton })
