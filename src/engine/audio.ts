@@ -3,9 +3,7 @@ import { Component, register } from './component.ts'
 import { outside } from './host.ts'
 import type { Playing } from './seam.ts'
 
-export const audio = {
-  channels: 24 as number, // sounds at the same time
-}
+export const audio: { readonly channels: number } = { channels: 24 } // sounds at the same time
 
 /** Plays one sound or tune. */
 export class AudioSource extends Component {

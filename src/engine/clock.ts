@@ -19,7 +19,7 @@ host.onShow(() => {
   wasHidden = true
 })
 
-export const clock = {
+const state = {
   time: 0, // seconds played
   dt: 0, // seconds of this frame
   frame: 0,
@@ -28,14 +28,20 @@ export const clock = {
   /** Milliseconds since 1970. */
   wall: (): number => outside.wall(),
 }
+export const clock: Readonly<typeof state> = state
+
+/** As if the page had just been opened. */
+export function restartClock(): void {
+  state.time = state.dt = state.frame = 0
+}
 
 /** Plays one frame. A hidden page has none, so the first one after it is as long as any other. */
 export function frame(seconds: number): void {
   const dt = wasHidden ? USUAL : Math.min(Math.max(seconds, 0), LONGEST)
   wasHidden = false
-  clock.frame++
-  clock.dt = dt
-  clock.time += dt
+  state.frame++
+  state.dt = dt
+  state.time += dt
   steps.touches(dt)
   steps.timers(dt)
   steps.start(dt)

@@ -3,7 +3,7 @@ import type { Component } from './component.ts'
 import { unlisten } from './events.ts'
 import { failed } from './host.ts'
 import type { Node } from './node.ts'
-import { Changed, enlist, mark } from './seam.ts'
+import { Changed, enlist } from './seam.ts'
 
 // Hooks run inside the call that switched something. Any of them may switch more, so each
 // step asks again whether it still applies.
@@ -19,7 +19,8 @@ export function settle(top: Node, root: boolean): void {
   const found: Component[] = []
   if (live) wake(top, found)
   else sleep(top, found)
-  mark(top, Changed.Shown)
+  top.changed |= Changed.Shown
+  enlist(top)
   if (!found.length) return
   if (found.some(c => orderOf(c) !== 0)) found.sort((a, b) => orderOf(a) - orderOf(b))
   if (live) switchOn(found)
@@ -36,7 +37,10 @@ function wake(node: Node, found: Component[]): void {
   node._live = true
   enlist(node)
   for (const c of node._parts) if (c._enabled) found.push(c)
-  for (const child of node._children) if (child._active) wake(child, found)
+  for (const child of node._children) {
+    if (child._active) wake(child, found)
+    else if (child.view && child.changed & Changed.Shown) enlist(child) // switched off while out of sight
+  }
 }
 
 function sleep(node: Node, found: Component[]): void {

@@ -3,7 +3,7 @@ import { bury, type Class, type Component, classOf, create } from './component.t
 import { deafen, emit, type Listener, listen } from './events.ts'
 import { settle, settleOne } from './hooks.ts'
 import { localTurn, type Rect, spoil, toLocal, toWorld, type Vec3, worldMatrix, worldTurn } from './matrix.ts'
-import { Changed, Changing, mark } from './seam.ts'
+import { Changed, Changing, changes, enlist, mark } from './seam.ts'
 
 /**
  * One thing in the scene: it has a place, children on top of it, and components that give it looks and behaviour.
@@ -15,7 +15,9 @@ export class Node extends Changing {
   _parts: Component[] = []
   _ears: Listener[] | null = null
   _fit: (() => void) | null = null // a label whose text changed measures it when somebody asks for the size
+  _shared = false // somebody holds the list of children
   _valid = true
+  _leaving = false // it is being destroyed: hooks can't hang it up elsewhere
   _active = true
   _stale = true // the world matrix
   _world: Float64Array | null = null
@@ -49,23 +51,32 @@ export class Node extends Changing {
   }
   /** Setting it makes this the last child there; local values stay. */
   set parent(to: Node | null) {
-    if (!this._valid || this === scene) return
+    if (!this._valid || (this._leaving && to) || this === scene) return
     for (let up = to; up; up = up._parent) if (up === this) throw new Error(`${this.path} can't go below itself`)
     const from = this._parent
     if (from) {
-      from._children = from._children.filter(n => n !== this)
+      const siblings = from.ownChildren()
+      siblings.splice(siblings.indexOf(this), 1)
       mark(from, Changed.Children)
     }
-    this._parent = to
     if (to) {
-      to._children = [...to._children, this]
+      to.ownChildren().push(this)
       mark(to, Changed.Children)
     }
+    this._parent = to
     if (from !== to) spoil(this)
+    if (changes.on) markGone(this, !!from && inScene(from), !!to && inScene(to))
     settle(this, false)
   }
   /** In drawing order, later ones on top. A change makes a new list. */
   get children(): readonly Node[] {
+    this._shared = true
+    return this._children
+  }
+  /** The list to change: a new one if somebody may hold the old one. */
+  private ownChildren(): Node[] {
+    if (this._shared) this._children = [...this._children]
+    this._shared = false
     return this._children
   }
   /** The place among the siblings; set −1 for the last. */
@@ -75,9 +86,13 @@ export class Node extends Changing {
   set index(to: number) {
     const parent = this._parent
     if (!parent) return
-    const others = parent._children.filter(n => n !== this)
-    others.splice(to < 0 ? others.length : to, 0, this)
-    parent._children = others
+    const last = parent._children.length - 1
+    const now = this.index
+    const next = to < 0 || to > last ? last : to
+    if (next === now) return
+    const siblings = parent.ownChildren()
+    siblings.splice(now, 1)
+    siblings.splice(next, 0, this)
     mark(parent, Changed.Children)
   }
   /** Its own switch. */
@@ -87,6 +102,7 @@ export class Node extends Changing {
   set active(on: boolean) {
     if (on === this._active) return
     this._active = on
+    this.changed |= Changed.Shown
     settle(this, this === scene)
   }
   /** It and all above are active, up to the scene. */
@@ -115,6 +131,7 @@ export class Node extends Changing {
   /** Done when the call returns: hooks have run, and this and all below are invalid. */
   destroy(): void {
     if (!this._valid || this === scene) return
+    this._leaving = true
     this.remove()
     if (!this._valid) return
     const all: Node[] = []
@@ -291,7 +308,7 @@ export class Node extends Changing {
     this._w = w
     this._h = h
     mark(this, Changed.Size)
-    this.emit('resize')
+    if (this._ears) this.emit('resize')
   }
   get anchorX(): number {
     return this._anchorX
@@ -396,6 +413,20 @@ export class Node extends Changing {
   }
   emit(type: string, ...args: unknown[]): void {
     emit(this, type, false, args)
+  }
+}
+
+function inScene(node: Node): boolean {
+  let top = node
+  while (top._parent) top = top._parent
+  return top === scene
+}
+
+function markGone(node: Node, was: boolean, is: boolean): void {
+  if (is) node.changed &= ~Changed.Gone
+  else if (was) {
+    node.changed |= Changed.Gone
+    enlist(node)
   }
 }
 

@@ -12,20 +12,21 @@ export const Changed = {
   Gone: 64, // left the scene: let go of what was drawn for it
 } as const
 
-/** All of the above: how a node begins. */
-const NEW = Changed.Place | Changed.Size | Changed.Look | Changed.Children | Changed.Shown | Changed.Parts
+/** All that a node has to show: how it begins. */
+export const ALL = Changed.Place | Changed.Size | Changed.Look | Changed.Children | Changed.Shown | Changed.Parts
 const LISTED = 1 << 20
 
 /**
- * Each changed node once, new trees from the top down. The renderer works through it, sets `changed` to 0 and empties it;
- * without a renderer nothing is collected. A hidden node enters the list when it is shown again, with all that changed
- * meanwhile. The one whose own switch hid it, or that left the scene, is there at once, but not what is below it.
+ * Each changed node once, new trees from the top down. The renderer works through it, sets each `changed` to 0 and
+ * empties it; without a renderer nothing is collected. What changes on a hidden node is told when it is shown again.
+ * Of a tree that is hidden or leaves the scene only the top is listed. Who lets go of a tree that is `Gone` sets
+ * `changed` to `ALL` on each of its nodes, so that it comes back whole.
  */
 export const changes: { on: boolean; list: Changing[] } = { on: false, list: [] }
 
 /** What each node keeps for its renderer. */
 export abstract class Changing {
-  changed = NEW
+  changed: number = ALL
   view: unknown = null
   moves = 0 // counts how often its world matrix became another; ask `worldMatrix` first
   _live = false // active, with all above it

@@ -8,7 +8,7 @@
 import { onTestFinished } from 'vitest'
 import { assets, forgetAll } from './assets.ts'
 import { Camera } from './camera.ts'
-import { clock, frame } from './clock.ts'
+import { frame, restartClock } from './clock.ts'
 import { deafen } from './events.ts'
 import { forgetLater, hidden, host, install, shown } from './host.ts'
 import { hit, touch } from './input.ts'
@@ -163,7 +163,7 @@ function clear(): void {
   movers.length = 0
   forgetLater()
   forgetAll()
-  Object.assign(clock, { time: 0, dt: 0, frame: 0 })
+  restartClock()
 }
 
 function emptyStage(): void {
