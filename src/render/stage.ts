@@ -19,16 +19,36 @@ export interface Surface {
 
 /** What three.js draws: the fight, and the models that stand in the interface. */
 export interface Half3d {
-  /** A node changed that PixiJS doesn't draw: outside all canvases, or on or below a model in the interface. */
+  /**
+   * A node changed that PixiJS doesn't draw alone: outside all canvases, or on or below a model in the interface.
+   * `node.view` is yours there, but on the node of a guest, where it is the `View` that carries the guest.
+   */
   changed(node: Changing, what: number): void
   /** Asked once for a node below a canvas, and again when its components change: what shows its model or particles. */
   guest(node: Node): Guest | null
   /** Called each frame, in this order, after `changed`. True when something was drawn: the context's state is then another. */
   drawSheet(): boolean
   drawFight(): boolean
+  /** Draws a figure or a landscape once: pixels from the upper row down, alpha not multiplied in. */
+  portrait(of: Portrait): Promise<ImageData>
   /** The surface has another size or scale. */
   resized(): void
   dispose(): void
+}
+
+/** A prefab seen by a camera without perspective, on a clear background. */
+export interface Portrait {
+  w: number // units
+  h: number
+  scale: number // pixels in a unit
+  portrait: string // path of the prefab
+  clip?: string
+  time?: number // seconds into the clip
+  yaw: number // degrees, of the prefab
+  pitch: number // how far down the camera looks
+  x: number // the point of the plane z = 0 that is in the middle
+  y: number
+  half: number // metres from there to the upper edge
 }
 
 /** A guest among the widgets. PixiJS places it, fades it and cuts it off; the 3D half fills it. */

@@ -7,6 +7,7 @@ export function create3d(_surface: Surface): Half3d {
     guest: () => null,
     drawSheet: () => false,
     drawFight: () => false,
+    portrait: () => Promise.reject(new Error('no portraits yet')),
     resized() {},
     dispose() {},
   }
