@@ -1,5 +1,5 @@
 // Where a clip puts the parts of a figure. Metres, feet at 0; the face looks to +z, so its left hand is at +x.
-import type { Clip } from './animation.ts'
+import { type Clip, valueAt } from './animation.ts'
 
 /** Each part with the one that carries it and the joint that it turns about. */
 const joints = {
@@ -56,22 +56,11 @@ export function pose(clip: Clip | null, time: number, sizes: Sizes, out: Float32
     const part = parts.indexOf(name.slice(0, dot) as Part)
     const property = properties.indexOf(name.slice(dot + 1))
     if (part < 0 || property < 0) continue
-    const value = valueAt(clip!.tracks[name], time)
+    const value = valueAt(clip!.tracks[name]!, time)
     if (property < 6) values[part * 9 + property] = value
     else values[part * 9 + property] *= value
   }
   for (let i = 0; i < parts.length; i++) place(i, out, from)
-}
-
-/** The value of a track, evenly in between its keys. */
-export function valueAt(keys: number[][], time: number): number {
-  let i = 0
-  while (i < keys.length && keys[i][0] <= time) i++
-  if (i === 0) return keys[0][1]
-  if (i === keys.length) return keys[i - 1][1]
-  const [t0, v0] = keys[i - 1]
-  const [t1, v1] = keys[i]
-  return v0 + ((v1 - v0) * (time - t0)) / (t1 - t0)
 }
 
 function place(part: number, out: Float32Array, from: number): void {

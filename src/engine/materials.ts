@@ -1,0 +1,38 @@
+/** Colours are texts here and numbers afterwards, so that nothing is parsed while it is drawn. */
+type Value = number | string | number[]
+
+const fighter = {
+  mainColor: '#ffffff',
+  tintPower: 0,
+  tintColor: '#ffffff', // with an alpha value it fades the whole figure
+  slow: 0,
+  god: 0,
+  glow: 0,
+  glowColor: '#ffffff',
+  glowPower: 1,
+  dissolve: 0,
+  dissolveColor: '#ffffff',
+  dissolveAmount: 0,
+}
+const plain = { mainColor: '#ffffff', opacity: 1 }
+
+/** Which values each material has, and what they are at first. */
+export const materials = {
+  fighter,
+  weapon: fighter,
+  pet: { ...fighter, opacity: 1 },
+  thing: plain, // clay, as figures
+  flat: plain, // its colours without light
+  glow: plain, // adds light
+  slash: { mainColor: '#ffffff', direction: 1 }, // below 0 it sweeps the other way; 2 is twice as fast
+  line: { mainColor: '#ffffff', mainTilingOffset: [1, 1, 0, 0] }, // how often the pattern repeats, and where it begins
+  ice: { dissolve: 0 }, // 5: nothing yet, 0: whole
+} satisfies Record<string, Record<string, Value>>
+
+export type Material = keyof typeof materials
+
+/** '#rrggbb' as one number. */
+export const colorNumber = (hex: string): number => Number.parseInt(hex.slice(1, 7), 16) || 0
+
+/** The alpha of '#rrggbbaa', 0 to 1. */
+export const alphaOf = (hex: string): number => (hex.length > 8 ? Number.parseInt(hex.slice(7, 9), 16) / 255 : 1)

@@ -1,0 +1,153 @@
+// What the row of a figure may say: its plan and the pieces that it is put together from. Metres, feet at 0, face to +z.
+
+export interface Face {
+  eyes?: 'round' | 'angry' | 'glowing' | 'closed' | 'big'
+  eyeColor?: string
+  eyeSize?: number
+  eyeTurn?: number // degrees from the middle
+  eyeLift?: number // degrees above the middle
+  brows?: 'calm' | 'fierce' | 'sad'
+  browColor?: string
+  browWidth?: number
+  browLift?: number // degrees above the eyes
+  mouth?: 'smile' | 'round' | 'fangs' | 'teeth'
+  blush?: string | false
+}
+
+export type Headgear =
+  | { kind: 'helm'; color: string; plume?: string; trim?: string }
+  | { kind: 'crown'; color?: string }
+  | { kind: 'scholar'; color: string; trim: string; wings?: boolean } // wings: stiff flaps at both sides
+  | { kind: 'turban'; color: string; trim: string }
+  | { kind: 'beads'; color: string; trim: string } // a flat board with strings of pearls, front and back
+  | { kind: 'lotusCrown'; color: string; trim: string }
+  | { kind: 'circlet'; color?: string }
+  | { kind: 'plumes'; color: string; tip?: string }
+  | { kind: 'hair'; color: string; fringe?: boolean; long?: boolean; tail?: boolean; braids?: boolean; loops?: boolean }
+  | { kind: 'bun'; color: string; band: string; two?: boolean; pin?: boolean }
+  | { kind: 'ring'; color: string; hair: string } // a wreath of wild hair around a bald head
+  | { kind: 'flower'; color: string }
+  | { kind: 'leaves'; color: string }
+  | { kind: 'flame'; color: string; tip: string }
+  | { kind: 'paper'; lift?: number } // a charm stuck on the forehead
+  | { kind: 'hat'; color: string; top: string }
+  | { kind: 'ears'; shape: 'cat' | 'round' | 'pig' | 'long' | 'wide'; color: string; inner: string }
+  | { kind: 'horns'; color: string; tip?: string; length?: number; width?: number }
+  | { kind: 'antlers'; color: string }
+  | { kind: 'crest'; color: string; tip: string } // feathers from the forehead to the neck
+  | { kind: 'feelers'; color: string }
+
+export type BackPiece =
+  | { kind: 'flags'; color: string; trim: string }
+  | { kind: 'banner'; color: string; trim: string }
+  | { kind: 'cape'; color: string; trim: string; collar?: string }
+  | { kind: 'quiver'; color: string; trim: string; feathers: string }
+  | { kind: 'gourd'; color: string }
+  | { kind: 'pack'; color: string; trim: string }
+  | { kind: 'ribbon'; color: string; tip: string }
+  | { kind: 'bow'; color: string; trim: string } // a large knot with two tails
+  | { kind: 'drum'; color: string; trim: string }
+  | { kind: 'drums'; color: string; trim: string } // a ring of small ones
+  | { kind: 'swords'; color: string; trim: string }
+  | { kind: 'shield'; color: string; trim: string }
+  | { kind: 'zither'; color: string; trim: string }
+  | { kind: 'halo'; color: string; trim: string }
+  | { kind: 'moon'; color: string; trim: string }
+  | { kind: 'basket'; color: string; trim: string }
+  | { kind: 'wings'; color: string; tip: string }
+  | { kind: 'shell'; color: string; trim: string }
+  | { kind: 'fin'; color: string }
+
+export type Weapon =
+  | { kind: 'glaive' | 'spear' | 'halberd' | 'staff' | 'rake' | 'spade' | 'rings'; color?: string; pole?: string }
+  | { kind: 'sword' | 'sabre' | 'rods' | 'hammer' | 'club' | 'pick'; color?: string; grip?: string }
+  | { kind: 'mace'; color: string; pole: string; spikes: string; glow?: number }
+  | { kind: 'fan'; color: string; tip: string }
+  | { kind: 'crossbow' | 'bow'; color: string }
+  | { kind: 'lantern' | 'parasol' | 'wand'; color: string; tip?: string }
+  | { kind: 'claws'; color?: string }
+
+export type Clothes =
+  | { kind: 'robe'; color: string; trim: string; belt?: string; width?: number }
+  | { kind: 'armour'; color: string; skirt: string; belt: string }
+  | { kind: 'vest'; color: string; trim: string; skirt: string }
+  | { kind: 'fur'; color: string; belly: string }
+  | { kind: 'bones'; color: string; cloth: string }
+
+interface Common {
+  face?: Face
+  headgear?: Headgear[]
+  rim?: string // the light on upward edges
+  scale?: number
+}
+
+export interface Person extends Common {
+  plan: 'person'
+  skin?: string
+  muzzle?: 'pig' | 'monkey' | 'wolf' | 'dragon' | 'beak' | 'shark' | 'rat' | 'skull'
+  mask?: string // the colour of the muzzle
+  beard?: { kind: 'long' | 'bristle' | 'tip' | 'full'; color?: string }
+  clothes: Clothes
+  sleeves?: string
+  cuffs?: string
+  hands?: string
+  shoes?: string
+  wide?: number // of the sleeves
+  cracks?: string // glowing lines
+  back?: BackPiece[]
+  tail?: Tail
+  weapon?: Weapon
+  size?: { head?: number; body?: number; arms?: number }
+}
+
+export interface Tail {
+  color: string
+  radius?: number
+  taper?: number
+  path?: [number, number, number][]
+  tip?: { color: string; top?: string; glow?: number }
+}
+
+/** An everyday thing with a face and two feet: head and body are one. */
+export interface Thing extends Common {
+  plan: 'thing'
+  shape:
+    | 'pot'
+    | 'bomb'
+    | 'rock'
+    | 'stump'
+    | 'egg'
+    | 'charm'
+    | 'hourglass'
+    | 'ball'
+    | 'ghost'
+    | 'mushroom'
+    | 'snail'
+    | 'spider'
+    | 'bat'
+    | 'wasp'
+    | 'vine'
+  color: string
+  top?: string
+  trim?: string
+  accent?: string
+  hands?: string
+  shoes?: string
+  radii?: [number, number, number] // of a ball
+  height?: number // of its middle
+}
+
+/** Four paws and a big head in front. */
+export interface Beast extends Common {
+  plan: 'beast'
+  color: string
+  belly: string
+  muzzle?: 'round' | 'dragon' | 'wolf'
+  nose?: string
+  paws?: string
+  wings?: string
+  tail?: Tail
+  spikes?: string
+}
+
+export type FigureRow = Person | Thing | Beast
