@@ -1,14 +1,22 @@
-import { notYet } from '../notYet'
+import { failed } from '#engine'
+import { kv } from '#framework/kv'
 
 export type Callback = (payload?: any) => void
 
 export interface Handler {
-  callback: Callback
-  target: object | null
-  once: boolean
+  readonly callback: Callback
+  readonly target: object | null
+  readonly once: boolean
 }
 
-/** The bus on which screens, fights and services announce and hear named events. */
+const NONE: readonly Handler[] = []
+const dummyTarget = { name: 'DummyEventTarget' }
+
+/**
+ * The bus on which screens, fights and services announce and hear named events. Each change makes a new list, so that
+ * an event under way goes on with the handlers that it began with. One that throws stops neither the others nor the
+ * emitter.
+ */
 export class Event {
   readonly CHANGE_LANGUAGE = '__chg_lang'
   readonly LOCALE_TEXT_CHANGE = '__lct_chg'
@@ -18,43 +26,98 @@ export class Event {
   readonly AFTER_UI_HIDE = '__after_ui_hide'
   readonly AD_READY_CHANGE = '__ad_ready_change'
 
-  on(_id: string, _callback: Callback, _target?: object | null, _once?: boolean): void {
-    notYet()
+  private readonly allHandlers = new Map<string, readonly Handler[]>()
+  private idsOf = new WeakMap<object, Set<string>>() // every id that a target was ever registered under
+
+  /** A second registration of the same callback and target changes nothing. */
+  on(id: string, callback: Callback, target?: object | null, once = false): void {
+    if (!callback) {
+      kv.error('bad callback at kv.event.on:', id)
+      return
+    }
+    if (this.findHandler(id, callback, target)) return
+    this.allHandlers.set(id, [...this.getHandlers(id), { callback, target: target ?? null, once }])
+    if (!target) return
+    const ids = this.idsOf.get(target)
+    if (ids) ids.add(id)
+    else this.idsOf.set(target, new Set([id]))
   }
-  once(_id: string, _callback: Callback, _target?: object | null): void {
-    notYet()
+
+  once(id: string, callback: Callback, target?: object | null): void {
+    this.on(id, callback, target, true)
   }
-  off(_id: string, _callback: Callback, _target?: object | null): void {
-    notYet()
+
+  /** Removes the newest handler with that callback; without a target, whosever it is. */
+  off(id: string, callback: Callback, target?: object | null): void {
+    if (!callback) {
+      kv.error('bad callback at kv.event.off:', id)
+      return
+    }
+    const handlers = this.getHandlers(id)
+    const at = handlers.findLastIndex(h => h.callback === callback && (!target || h.target === target))
+    if (at >= 0) this.keep(id, handlers.toSpliced(at, 1))
   }
-  targetOff(_target: object): void {
-    notYet()
+
+  targetOff(target: object): void {
+    for (const id of this.idsOf.get(target) ?? []) this.offIdOnTarget(id, target)
+    this.idsOf.delete(target)
   }
-  offIdOnTarget(_id: string, _target: object): void {
-    notYet()
+
+  offIdOnTarget(id: string, target: object): void {
+    const handlers = this.getHandlers(id)
+    const others = handlers.filter(h => h.target !== target)
+    if (others.length < handlers.length) this.keep(id, others)
   }
-  remove(_id: string): void {
-    notYet()
+
+  remove(id: string): void {
+    this.allHandlers.delete(id)
   }
+
   removeAll(): void {
-    notYet()
+    this.allHandlers.clear()
+    this.idsOf = new WeakMap()
   }
-  emit(_id: string, _payload?: unknown): void {
-    notYet()
+
+  emit(id: string, payload?: unknown): void {
+    if (!id) throw new Error(`emit empty id:${payload}`)
+    const handlers = this.getHandlers(id)
+    for (let i = 0; i < handlers.length; i++) {
+      const { callback, target, once } = handlers[i]!
+      try {
+        callback.call(target ?? dummyTarget, payload)
+      } catch (error) {
+        failed(error)
+      }
+      if (once) this.off(id, callback, target)
+    }
   }
-  excludeOn(_id: string, _callback: Callback, _target?: object | null): void {
-    notYet()
+
+  /** From now on this is the id's only handler. */
+  excludeOn(id: string, callback: Callback, target?: object | null): void {
+    this.remove(id)
+    this.on(id, callback, target)
   }
-  excludeOnce(_id: string, _callback: Callback, _target?: object | null): void {
-    notYet()
+
+  excludeOnce(id: string, callback: Callback, target?: object | null): void {
+    this.remove(id)
+    this.once(id, callback, target)
   }
+
   getAllHandlers(): ReadonlyMap<string, readonly Handler[]> {
-    return notYet()
+    return this.allHandlers
   }
-  getHandlers(_id: string): readonly Handler[] {
-    return notYet()
+
+  getHandlers(id: string): readonly Handler[] {
+    return this.allHandlers.get(id) ?? NONE
   }
-  findHandler(_id: string, _callback: Callback, _target?: object | null): Handler | null {
-    return notYet()
+
+  findHandler(id: string, callback: Callback, target?: object | null): Handler | null {
+    const wanted = target ?? null
+    return this.getHandlers(id).find(h => h.callback === callback && h.target === wanted) ?? null
+  }
+
+  private keep(id: string, handlers: readonly Handler[]): void {
+    if (handlers.length) this.allHandlers.set(id, handlers)
+    else this.allHandlers.delete(id)
   }
 }

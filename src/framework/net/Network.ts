@@ -1,8 +1,17 @@
+import { clock, host } from '#engine'
+import { kv } from '#framework/kv'
 import type { HttpCalls } from '#shared/commands/connection'
-import { notYet } from '../notYet'
+import { discreet } from './discreet'
+import { KvWebSocket } from './KvWebSocket'
 
-/** The one door to the game service: requests of the start, and the channel's commands. */
+const RECENT = 10
+
+/** The one door to the game service: requests of the start, and the channel with its commands. */
 export class Network {
+  private _wsConnection: KvWebSocket | null = null
+  private _connecting = false
+  private readonly _recentC2S: string[] = []
+
   requestProto<P extends keyof HttpCalls>(
     path: P,
     body: HttpCalls[P]['ask'],
@@ -10,35 +19,114 @@ export class Network {
     quiet?: boolean,
   ): Promise<HttpCalls[P]['answer'] | null>
   requestProto(path: string, body: object, timeoutMs?: number | null, quiet?: boolean): Promise<any>
-  requestProto(_path: string, _body: object, _timeoutMs?: number | null, _quiet = false): Promise<any> {
-    return notYet()
+  async requestProto(path: string, body: object, timeoutMs?: number | null, quiet = false): Promise<any> {
+    const url = kv.config.baseUrl + path
+    const sent = this._getTimeStamp()
+    if (!quiet) kv.log(`[Request] ${url} - ${discreet(path, body)} - ${sent}`)
+    try {
+      const reply = JSON.parse(await this.httpPost(url, JSON.stringify(body), timeoutMs))
+      if (!quiet) kv.log(`[Response] ${url} - ${discreet(path, reply)} - ${this._getTimeStamp()}`)
+      return reply
+    } catch {
+      // always the same line for a path, so that only one report of it waits to be sent
+      kv.error(`network error ${path}:`, '(body left out)')
+      return null
+    }
   }
+
   /** Rejects on everything but status 200. */
-  httpPost(_url: string, _text: string, _timeoutMs?: number | null): Promise<string> {
-    return notYet()
+  async httpPost(url: string, text: string, timeoutMs?: number | null): Promise<string> {
+    const reply = await host.post(url, text, (timeoutMs || kv.config.requestTimeout) / 1000)
+    if (reply?.status !== 200) throw new Error(`status ${reply?.status}`)
+    return reply.text
   }
-  /** True once the new connection is open, false when it closed first. `onClose` hears of every close but a cleared one. */
-  wsInit(_url: string, _onClose: (() => void) | null, _onPush: (name: string, data: any) => void): Promise<boolean> {
-    return notYet()
+
+  /**
+   * True once the new connection is open, false when it closed first. `onClose` hears of every close but that of a
+   * cleared connection, and whether it had been open: only then is it sensible to connect again at once.
+   */
+  wsInit(
+    url: string,
+    onClose: ((wasOpen: boolean) => void) | null,
+    onPush: (name: string, data: any) => void,
+  ): Promise<boolean> {
+    kv.log('wsInit', url)
+    this._connecting = true
+    this._wsConnection?.clear()
+    const connection = new KvWebSocket()
+    this._wsConnection = connection
+    return new Promise(resolve => {
+      let wasOpen = false
+      connection.connect(url, {
+        onWsOpen: () => {
+          wasOpen = true
+          this._connecting = false
+          resolve(true)
+        },
+        onWsClose: () => {
+          this._connecting = false
+          onClose?.(wasOpen)
+          resolve(false)
+        },
+        onWsPush: onPush,
+      })
+    })
   }
+
   /** The reply's data; null after every kind of failure. */
-  wsCall(_cmd: string, _data: object, _noReply = false, _quiet = false, _timeoutMs = -1): Promise<any> {
-    return notYet()
+  async wsCall(cmd: string, data: object, noReply = false, quiet = false, timeoutMs = -1): Promise<any> {
+    if (!this.isWsConnected()) {
+      kv.debug('ws call when not connected', cmd, discreet(cmd, data))
+      return null
+    }
+    this.enququeRecent(cmd)
+    const loud = !quiet && !kv.main.isProduction()
+    let id = ''
+    const onSent = (sent: string) => {
+      id = sent
+      if (loud) kv.log('[C2S]', this._getTimeStamp(), cmd, id, discreet(cmd, data))
+    }
+    try {
+      const reply = await this._wsConnection!.call(cmd, data, noReply, onSent, timeoutMs)
+      if (noReply) return null
+      if (!reply) throw new Error('empty call reply')
+      const d = reply.d || null
+      if (loud) kv.log('[S2C]', this._getTimeStamp(), cmd, id, discreet(cmd, d))
+      return d
+    } catch (error) {
+      kv.error('wsCall error', cmd, discreet(cmd, data), noReply, error)
+      return null
+    }
   }
+
   wsClear(): void {
-    notYet()
+    this._wsConnection?.clear()
   }
+
   isWsConnected(): boolean {
-    return notYet()
+    return !!this._wsConnection?.isConnected()
   }
+
   isWsConnecting(): boolean {
-    return notYet()
+    return this._connecting
   }
+
   getSeqNumber(): number {
-    return notYet()
+    return clock.wall()
   }
-  /** The last commands, as JSON text. */
+
+  /** The last commands, as JSON text, for error reports. */
   getRecentLogStr(): string {
-    return notYet()
+    return JSON.stringify(this._recentC2S)
+  }
+
+  _getTimeStamp(): number {
+    return kv.main.getServerTimeMs()
+  }
+
+  private enququeRecent(cmd: string): void {
+    if (cmd === 'heartbeat') return
+    if (this._recentC2S.length >= RECENT) this._recentC2S.shift()
+    this._recentC2S.push(`${this._getTimeStamp()}:${cmd}`)
   }
 }

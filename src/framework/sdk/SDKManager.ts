@@ -1,13 +1,28 @@
-import { notYet } from '../notYet'
-import { AdPlatform, AdPlayCode, Advertisement } from './Advertisement'
+import { clock, host } from '#engine'
+import { kv } from '#framework/kv'
+import { Advertisement } from './Advertisement'
 import { AntiAddiction } from './AntiAddiction'
+import { AdPlatform, AdPlayCode } from './ads'
+import { callAndroid } from './bridge'
 import { Misc } from './Misc'
 import { Push } from './Push'
 import { User } from './User'
 import { WxBehavior } from './WxBehavior'
 
+const ANDROID_CLASS = 'com/hxkavrel/kvsdk/KvSDKWrapper'
+
+/** By these names the native app calls back. */
+const CALLBACKS = {
+  onVideoCompleted: 'kv.sdk.ad.onVideoCompleted',
+  onLogin: 'kv.sdk.user.onLogin',
+  onShare: 'kv.sdk.user.onShare',
+  onAntiAddiction: 'kv.sdk.antiAddiction.onAntiAddiction',
+}
+
+const HOST_FIELDS = ['model', 'system', 'brand', 'devicePixelRatio', 'version', 'windowWidth', 'windowHeight']
+
 /** Purchases and recordings through the host: there are none. */
-export class Unused {
+export class Unavailable {
   canUse(): boolean {
     return false
   }
@@ -20,24 +35,39 @@ export class SDKManager {
   static readonly AdPlatform = AdPlatform
   static readonly AdPlayCode = AdPlayCode
   readonly ad = new Advertisement()
-  readonly pay = new Unused()
-  readonly recorder = new Unused()
+  readonly pay = new Unavailable()
+  readonly recorder = new Unavailable()
   readonly behavior = new WxBehavior()
   readonly user = new User()
   readonly misc = new Misc()
   readonly push = new Push()
   readonly antiAddiction = new AntiAddiction()
 
+  /** Starts the native side; may run several times. */
   initNative(): void {
-    notYet()
+    if (!kv.util.isNative()) return
+    callAndroid(ANDROID_CLASS, 'init', '(Ljava/lang/String;)V', undefined, JSON.stringify(CALLBACKS))
+    this.user.init()
+    this.misc.init()
+    this.antiAddiction.init()
   }
+
+  /** The key to the account of a player who never logged in: unguessable, and never empty. */
   createUuid(): string {
-    return notYet()
+    const id = kv.util.isNative() ? this.misc.getIdentifier() : ''
+    return id || `kv${host.secret(19)}${clock.wall().toString(16)}`
   }
-  setUserId(_player: string): void {
-    notYet()
+
+  setUserId(player: string): void {
+    if (kv.util.isMobileApp()) callAndroid(ANDROID_CLASS, 'setUserId', '(Ljava/lang/String;)V', undefined, player)
   }
+
   getDeviceInfo(): DeviceInfo {
-    return notYet()
+    const { os, browser } = host
+    const info: DeviceInfo = { os, osVersion: '', browserType: browser, browserVersion: '' }
+    const system = kv.util.getSystemInfoSync()
+    for (const field of HOST_FIELDS) if (system[field] !== undefined) info[field] = system[field]
+    const { userAgent } = kv.util.getWindow().navigator ?? {}
+    return userAgent ? { ...info, userAgent } : info
   }
 }

@@ -1,29 +1,42 @@
-import type { Class, Component, Node, Touch } from '#engine'
-import { notYet } from '../notYet'
+import { Button, type Class, type Component, make, type Node, nameOf, scene, type Touch, tween } from '#engine'
+import { kv } from '#framework/kv'
+import { hooks } from '../hooks'
+import { Showing, type ShowingRecord } from './Showing'
 import type { UIBase } from './UIBase'
-
-export interface ShowingRecord {
-  name: string
-  parentName: string
-  cnt: number
-}
 
 type ViewClass<V extends UIBase> = new () => V
 
+const LAYERS = { view: 'Canvas/View', popup: 'Canvas/Popup', loading: 'Canvas/Loading', alert: 'Canvas/Alert' }
+const ANIMATION = 0.3 // seconds
+
 /** Opens and closes views, knows which are showing, and binds buttons. */
 export class UI {
+  private readonly layers = new Map<string, Node>()
+  private readonly showing = new Showing()
+
   get view(): Node {
-    return notYet()
+    return this.layer(LAYERS.view)
   }
   get popup(): Node {
-    return notYet()
+    return this.layer(LAYERS.popup)
   }
   get loading(): Node {
-    return notYet()
+    return this.layer(LAYERS.loading)
   }
   get alert(): Node {
-    return notYet()
+    return this.layer(LAYERS.alert)
   }
+
+  private layer(path: string): Node {
+    const known = this.layers.get(path)
+    if (known?.isValid) return known
+    const node = scene.find(path)!
+    this.layers.set(path, node)
+    return node
+  }
+
+  // ── views ──
+
   /** Opens the view below the parent, or shows the one that stands there again; gives what its own `show` gives. */
   show<V extends UIBase>(
     parent: Node | null,
@@ -32,59 +45,153 @@ export class UI {
     ...args: Parameters<V['show']>
   ): Promise<Awaited<ReturnType<V['show']>> | null>
   show(parent: Node | null, path: string, view: string, ...args: any[]): Promise<any>
-  show(_parent: Node | null, _path: string, _view: ViewClass<UIBase> | string, ..._args: any[]): Promise<any> {
-    return notYet()
+  async show(parent: Node | null, path: string, view: ViewClass<UIBase> | string, ...args: any[]): Promise<any> {
+    if (!parent) return null
+    const name = typeof view === 'string' ? view : nameOf(view)
+    const record = this.showing.count(name, parent.name)
+    kv.event.emit(kv.event.BEFORE_UI_SHOW, record)
+
+    let open = this.reuse(parent, view, name)
+    if (!open) {
+      const prefab = await kv.res.aLoad(path, 'prefab')
+      if (!prefab || !parent.isValid) {
+        this.decShowingRef(name)
+        return null
+      }
+      // another show may have made it meanwhile
+      open = this.reuse(parent, view, name)
+      if (!open) {
+        const node = make(prefab)
+        open = node.need<UIBase>(view)
+        node.parent = parent
+      }
+    }
+    open.node.active = true
+    open.node.index = -1
+    open.toldHide = false
+    return open.show(...args)
   }
-  hide(_parent: Node, _view: ViewClass<UIBase> | string, ..._args: any[]): Promise<any> {
-    return notYet()
+
+  /** The first such view below the parent, unless it is closing. One that still shows is counted already. */
+  private reuse(parent: Node, view: ViewClass<UIBase> | string, name: string): UIBase | null {
+    for (const child of parent.children) {
+      const found = child.first<UIBase>(view)
+      if (!found) continue
+      if (found.dying) return null
+      if (!found.toldHide) this.decShowingRef(name)
+      return found
+    }
+    return null
   }
-  kill(_parent: Node, _view: ViewClass<UIBase> | string): void {
-    notYet()
+
+  async hide(parent: Node, view: ViewClass<UIBase> | string, ...args: any[]): Promise<any> {
+    const open = parent.first<UIBase>(view)
+    if (!open) return null
+    const result = await open.hide(...args)
+    open.tellAfterHide()
+    return result
   }
-  tellAfterHide(_name: string): void {
-    notYet()
+
+  kill(parent: Node, view: ViewClass<UIBase> | string): void {
+    const open = parent.first<UIBase>(view)
+    open?.kill()
+    open?.tellAfterHide()
   }
-  decShowingRef(_name: string): ShowingRecord | null {
-    return notYet()
+
+  tellAfterHide(name: string): void {
+    const record = this.decShowingRef(name)
+    if (record) kv.event.emit(kv.event.AFTER_UI_HIDE, record)
   }
-  getShowingByName(_parentName: string): string[] {
-    return notYet()
+
+  decShowingRef(name: string): ShowingRecord | null {
+    return this.showing.release(name)
   }
-  getShowingByNode(_parent: Node): string[] {
-    return notYet()
+
+  /** Which views show whose first parent had that name. */
+  getShowingByName(parentName: string): string[] {
+    return this.showing.names(parentName)
   }
+
+  getShowingByNode(parent: Node): string[] {
+    return this.showing.names(parent.name)
+  }
+
   getShowingByAny(): string[] {
-    return notYet()
+    return this.showing.names()
   }
-  activeNodeByPath(_path: string, _active: boolean): void {
-    notYet()
+
+  // ── nodes ──
+
+  activeNodeByPath(path: string, active: boolean): void {
+    const node = scene.find(path)
+    if (node) node.active = active
   }
+
+  getChild(node: Node | null, path: string): Node | null {
+    if (node?.isValid) return node.find(path)
+    kv.error('invalid node in UI.getChild', path)
+    return null
+  }
+
+  getComponent<T extends Component>(node: Node, type: Class<T> | string): T | null {
+    return node.get(type)
+  }
+
+  getChildComponent<T extends Component>(node: Node | null, path: string, type: Class<T> | string): T | null {
+    if (node?.isValid) return node.find(path)?.get(type) ?? null
+    kv.error('invalid node in UI.getChildComponent', path, String(type))
+    return null
+  }
+
+  /** Pops the node in, or out to nothing. Settles at the end, also when the node is destroyed on the way. */
+  async simpleAnimate(node: Node, popIn: boolean, seconds?: number | null): Promise<void> {
+    node.scale = popIn ? 0.1 : 1
+    const target = popIn ? 1 : 0
+    await tween(node)
+      .to(seconds ?? ANIMATION, { scale: target }, popIn ? springOut : springBack)
+      .start().done
+  }
+
+  // ── buttons ──
+
   /** The node's only click handler from now on. A zoom of 0 leaves its size alone. */
   setButtonHandlerByNode(
-    _node: Node | null,
-    _handler: (touch: Touch) => void,
-    _receiver?: object | null,
-    _zoom = 0.95,
+    node: Node | null,
+    handler: (touch: Touch) => void,
+    receiver?: object | null,
+    zoom = 0.95,
   ): void {
-    notYet()
+    if (!node) throw new Error('empty node when setButtonHandler')
+    if (!handler) throw new Error('empty handler when setButtonHandler')
+    const button = node.need(Button)
+    button.enabled = true
+    button.interactable = true
+    button.zoom = Math.max(0, zoom)
+    node.off('click')
+    node.on('click', touch => handler.call(receiver ?? this, touch))
   }
-  removeButtonHandlerByNode(_node: Node): void {
-    notYet()
+
+  removeButtonHandlerByNode(node: Node): void {
+    const button = node.get(Button)
+    if (!button) return
+    node.off('click')
+    button.interactable = false
+    button.enabled = false
   }
-  simpleAnimate(_node: Node, _popIn: boolean, _seconds?: number | null): Promise<void> {
-    return notYet()
-  }
-  getChild(_node: Node | null, _path: string): Node | null {
-    return notYet()
-  }
-  getComponent<T extends Component>(_node: Node, _type: Class<T> | string): T | null {
-    return notYet()
-  }
-  getChildComponent<T extends Component>(_node: Node | null, _path: string, _type: Class<T> | string): T | null {
-    return notYet()
-  }
-  /** For that many seconds no click gets through. */
-  setGlobalBlock(_seconds: number, _toast = ''): void {
-    notYet()
+
+  /** For that many seconds no click gets through; 0 ends a block. A short block ends a longer one with it. */
+  setGlobalBlock(seconds: number, toast = ''): void {
+    const { alert } = this
+    if (seconds <= 0) {
+      this.removeButtonHandlerByNode(alert)
+      return
+    }
+    this.setButtonHandlerByNode(alert, () => toast && hooks.showToast(toast), null, 0)
+    kv.main.scheduleOnce(() => this.removeButtonHandlerByNode(alert), seconds)
   }
 }
+
+/** A little too far, and back. */
+const springOut = (k: number) => (k - 1) ** 2 * (SPRING * (k - 1) + SPRING - 1) + 1
+const springBack = (k: number) => k * k * (1.9527 * k - 0.9527)
+const SPRING = 2.414

@@ -1,7 +1,7 @@
 import { random } from '#engine'
 
 export function clampNumber(value: number, min: number, max: number): number {
-  return value < min ? min : value > max ? max : value
+  return Math.max(min, Math.min(max, value))
 }
 
 export function fuzzyEquals(a: number, b: number, epsilon = 0.0001): boolean {
