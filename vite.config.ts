@@ -6,13 +6,13 @@ export default defineConfig({
   resolve: { conditions: ['default'] },
   build: { outDir: 'dist', target: 'es2022' },
   test: {
-    include: [
-      'src/**/*.test.ts',
-      'service/**/*.test.ts',
-      'data/**/*.test.ts',
-      'tools/**/*.test.ts',
-      'tests/whole/**/*.test.ts',
+    projects: [
+      {
+        extends: true,
+        test: { name: 'game', include: ['src/**/*.test.ts', 'tests/whole/**/*.test.ts'], setupFiles: ['src/files.ts'] },
+      },
+      // needs nothing of the scene
+      { extends: true, test: { name: 'service', include: ['{service,data,tools}/**/*.test.ts'] } },
     ],
-    setupFiles: ['src/files.ts'],
   },
 })

@@ -1,0 +1,52 @@
+import type { Treasure } from '#shared/commands/chapters'
+import type { SavedFight } from '#shared/fight'
+import type { PlayerInfo, Sec } from '#shared/player'
+import type { RewardEntry } from '#shared/reward'
+
+/** One player's file: what the client sees, and what it must not. */
+export interface Player {
+  format: 1
+  info: PlayerInfo
+  srv: Private
+}
+
+export interface Private {
+  account: string // hash of the device id that opens it
+  token: string // hash of the last log-in's token
+  pw: string // password of the fight payloads, one for a player's whole life
+  audio: { effect_on: boolean; music_on: boolean }
+  delta: number // s by which a tester moved this player's clock
+  day: number // the last day that was seen
+  today: Record<string, number> // what was used of the day's counts
+  once: Record<string, true> // shares and presents that were taken
+  levelPaid: number // highest advisor level whose level-up present was taken
+  levelRewards: number[] // advisor levels whose reward was taken
+  fight?: OpenFight
+  done: Record<string, number> // how often since the beginning, for tasks and achievements
+  sixEars: number // draws without a show since the last one
+  settled?: RewardEntry[] // of the last fight; a video multiplies them once
+}
+
+/** A chapter fight between its begin and its settlement. */
+export interface OpenFight {
+  chapter: number
+  begun: Sec
+  saved?: SavedFight
+  wheels: Record<string, Wheel> // by level
+  heroCards?: number // won at the wheel, waiting for the choice of a hero
+  treasure?: TreasureBoxes
+}
+
+export interface Wheel {
+  spun: boolean // the free turn
+  videos: number // turns still to be had for a video
+  offer?: RewardEntry[]
+}
+
+/** Opened by the third key of a fight. */
+export interface TreasureBoxes {
+  final: RewardEntry // the grand prize, which lies in one of the boxes
+  keys: number
+  content: RewardEntry[]
+  open: Treasure['open']
+}

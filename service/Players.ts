@@ -1,0 +1,67 @@
+import type { Files } from './files'
+import type { Log } from './log'
+import type { Player } from './Player'
+
+/** All players, each a file. Whoever changes one works on a copy inside `take`, and hands it to `store`. */
+export class Players {
+  private stored = new Map<string, string>()
+  private queues = new Map<string, Promise<unknown>>()
+
+  constructor(
+    private files: Files,
+    private log: Log,
+  ) {}
+
+  /** One after the other for each key, whatever becomes of the one before. */
+  async take<T>(key: string, job: () => Promise<T>): Promise<T> {
+    const before = this.queues.get(key)
+    const turn = (async () => {
+      await before?.catch(() => {})
+      return job()
+    })()
+    this.queues.set(key, turn)
+    try {
+      return await turn
+    } finally {
+      if (this.queues.get(key) === turn) this.queues.delete(key)
+    }
+  }
+
+  /** A copy of the player, or null. */
+  async find(id: string): Promise<Player | null> {
+    const text = this.stored.get(id) ?? (await this.files.read(nameOf(id)))
+    if (!text) return null
+    try {
+      const player = JSON.parse(text) as Player
+      if (player.format !== 1) throw new Error(`format ${player.format}`)
+      this.stored.set(id, text)
+      return player
+    } catch (error) {
+      this.log.error('player file set aside', id, error)
+      await this.files.setAside(nameOf(id))
+      return null
+    }
+  }
+
+  async store(player: Player): Promise<void> {
+    const id = player.info.player_id
+    const text = JSON.stringify(player)
+    if (text === this.stored.get(id)) return
+    await this.files.write(nameOf(id), text)
+    this.stored.set(id, text)
+  }
+
+  /** The player that an account opens. */
+  async ofAccount(hash: string): Promise<Player | null> {
+    const id = await this.files.read(`accounts/${hash}.json`)
+    return id && /^"\d{10}"$/.test(id) ? this.find(JSON.parse(id)) : null
+  }
+
+  /** A new player's file comes first, so that no account ever names one who isn't there. */
+  async add(player: Player): Promise<void> {
+    await this.store(player)
+    await this.files.write(`accounts/${player.srv.account}.json`, JSON.stringify(player.info.player_id))
+  }
+}
+
+const nameOf = (id: string) => `players/${id}.json`

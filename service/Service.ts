@@ -1,0 +1,97 @@
+import type { ServerReply } from '#shared/commands'
+import type { PlayerInfo } from '#shared/player'
+import type { Call } from './Call'
+import { Channel, type Line } from './Channel'
+import { commands } from './commands'
+import type { Files } from './files'
+import type { Log } from './log'
+import { messages } from './messages'
+import type { Player } from './Player'
+import { Players } from './Players'
+import { renew } from './player/time'
+import { Refusal, refuse } from './Refusal'
+import { readAsk } from './schema'
+import { sessions } from './sessions'
+import type { Settings } from './settings'
+import type { Tables } from './Tables'
+
+/** What the surroundings lend: the real ones, or a test's. */
+export interface World {
+  settings: Settings
+  tables: Tables
+  files: Files
+  log: Log
+  now(): number // ms since 1970
+  random(): number
+  secret(digits: number): string // hexadecimal
+  after(ms: number, job: () => void): void
+}
+
+/** The game service, whatever carries its messages. */
+export class Service {
+  readonly players: Players
+  /** The newest channel of each player. */
+  readonly online = new Map<string, Channel>()
+
+  constructor(readonly world: World) {
+    this.players = new Players(world.files, world.log)
+  }
+
+  /** A new connection; whoever meddles may answer a command in the service's place. */
+  connect(
+    line: Line,
+    meddle?: (command: string, data: unknown) => ServerReply | Promise<ServerReply> | undefined,
+  ): Channel {
+    return new Channel(line, async (channel, n, d) => (await meddle?.(n, d)) ?? this.answer(channel, n, d))
+  }
+
+  /** Always an answer: without one the client would give up the whole connection. */
+  private async answer(channel: Channel, command: string, data: unknown): Promise<ServerReply> {
+    try {
+      const session = sessions[command]
+      if (session) return { code: 0, msg: '', data: await session(this, channel, data) }
+      if (channel.takenOver) refuse(messages.takenOver)
+      if (!channel.player) refuse(messages.notLoggedIn)
+      return await this.players.take(channel.player, () => this.run(channel, command, data))
+    } catch (error) {
+      if (error instanceof Refusal)
+        return { code: error.code, msg: error.message, ...(error.data ? { data: error.data } : {}) }
+      this.world.log.error(`command ${command}`, error)
+      return { code: 1, msg: messages.broken }
+    }
+  }
+
+  private async run(channel: Channel, command: string, data: unknown): Promise<ServerReply> {
+    const row = commands.get(command) ?? refuse(messages.unknownCommand)
+    const ask = readAsk(row.ask, data, this.world.tables)
+    const player = (await this.players.find(channel.player)) ?? refuse(messages.unknownPlayer)
+    const call = this.callOf(player)
+    const before = texts(player.info)
+    renew(call)
+    const answer = row.does(call, ask) ?? { info: call.changes }
+    renew(call)
+    await this.players.store(player)
+
+    for (const [key, text] of Object.entries(texts(player.info))) if (text !== before[key]) channel.untold.add(key)
+    if (answer === player.info) channel.untold.clear()
+    if (answer === call.changes || answer.info === call.changes) {
+      for (const key of channel.untold) Object.assign(call.changes, { [key]: player.info[key as keyof PlayerInfo] })
+      channel.untold.clear()
+    }
+    return { code: call.code, msg: '', data: answer }
+  }
+
+  /** The channel has closed. */
+  left(channel: Channel): void {
+    if (this.online.get(channel.player) === channel) this.online.delete(channel.player)
+  }
+
+  callOf({ info, srv }: Player): Call {
+    const { now, tables, settings, random } = this.world
+    return { me: info, srv, now: Math.floor(now() / 1000) + srv.delta, tables, settings, random, changes: {}, code: 0 }
+  }
+}
+
+/** The record as texts by key, to see what changed. */
+const texts = (info: PlayerInfo): Record<string, string> =>
+  Object.fromEntries(Object.entries(info).map(([key, value]) => [key, JSON.stringify(value)]))

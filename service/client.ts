@@ -1,0 +1,69 @@
+// A client without a game, for tests of the service.
+
+import { expect } from 'vitest'
+import { Lz4 } from '#shared/codec/Lz4'
+import { Utf8 } from '#shared/codec/Utf8'
+import type { Answer, Ask, CommandName, ServerReply, WsMessage } from '#shared/commands'
+import type { TestService } from './inMemory'
+
+export const asked = {
+  version: '1',
+  channel: 'kvtest',
+  sub_channel: 'kavrel',
+  kind: 1,
+  language: 'cn',
+  platform: 'web',
+  device: {} as string,
+  uuid: 'device_of_the_first_player',
+  cache_accounts: [],
+  account_type: 'uuid',
+  account_data: {},
+  channel_data: {},
+}
+
+export type Client = Awaited<ReturnType<typeof connect>>
+
+export async function connect(service: Pick<TestService, 'socket'>) {
+  const socket = service.socket('ws://service/tovr/ws')
+  const waiting = new Map<string, (reply: ServerReply | null) => void>()
+  const pushes: string[] = []
+  let ids = 0
+  const client = {
+    open: true,
+    pushes,
+    raw: (data: Uint8Array) => socket.send(data),
+    /** The whole reply, or null when the channel closed. */
+    call(n: string, d: unknown): Promise<ServerReply<any> | null> {
+      if (!client.open) return Promise.resolve(null)
+      const i = String(++ids)
+      socket.send(Lz4.compress(Utf8.encode(JSON.stringify({ n, d, i }))))
+      return new Promise(resolve => waiting.set(i, resolve))
+    },
+    /** What a command answers; a refusal fails the test. */
+    async ask<C extends CommandName>(command: C, ask: Ask<C>): Promise<Answer<C>> {
+      const reply = await client.call(command, ask)
+      expect(reply?.msg, command).toBe('')
+      return reply!.data
+    },
+    async refused<C extends CommandName>(command: C, ask: Ask<C>): Promise<number> {
+      const reply = await client.call(command, ask)
+      expect(reply, command).toMatchObject({ msg: expect.stringMatching(/./) })
+      return reply!.code
+    },
+    close: () => socket.close(),
+  }
+  socket.onData(data => {
+    const { i, n, d }: WsMessage = JSON.parse(Utf8.decode(Lz4.decompress(data)))
+    if (i) waiting.get(i)?.(d as ServerReply)
+    else pushes.push(n!)
+  })
+  await new Promise<void>(resolve => {
+    socket.onOpen(resolve)
+    socket.onClose(() => {
+      client.open = false
+      for (const end of waiting.values()) end(null)
+      resolve()
+    })
+  })
+  return client
+}

@@ -1,0 +1,19 @@
+import type { Answer, Ask, CommandName } from '#shared/commands'
+import type { Info } from '#shared/commands/Command'
+import type { Call } from './Call'
+import type { Fields } from './schema'
+
+/** One command: what it may ask, and what it does. Without an answer the client gets the changed records alone. */
+export interface CommandRow<C extends CommandName> {
+  ask: Fields<Ask<C>>
+  does(call: Call, ask: Ask<C>): Info extends Answer<C> ? Answer<C> | void : Answer<C>
+}
+export type CommandRows = { [C in CommandName]?: CommandRow<C> }
+
+const families = import.meta.glob('./commands/*.ts', { eager: true, import: 'commands' })
+
+/** All that the service knows; what is missing here comes with its screen. */
+export const commands = new Map(Object.values(families).flatMap(family => Object.entries(family))) as Map<
+  string,
+  CommandRow<any>
+>

@@ -1,0 +1,140 @@
+import type { FightBegun } from '#shared/commands/chapters'
+import type { SavedFight, SavedHero, SavedItem } from '#shared/fight'
+import type { PetEntry } from '#shared/player'
+import type { Call } from '../Call'
+import type { CommandRows } from '../commands'
+import { messages } from '../messages'
+import { agrees, openPayload } from '../payload'
+import { treasuresLeft } from '../player/prizes'
+import { reachedChapter } from '../player/progress'
+import { spend } from '../player/purse'
+import { grant } from '../player/rewards'
+import { settle } from '../player/settlement'
+import { refuse } from '../Refusal'
+import { type Field, flag, free, idOf, list, map, maybe, number, record, text, whole } from '../schema'
+
+const TWICE = 1 // s within which a second begin is the same tap
+
+const savedHero = record<SavedHero>({
+  id: idOf('hero'),
+  alive: flag,
+  skin: maybe(whole(0, 20)),
+  soulStatus: maybe(free()),
+  attribute: record({ hp: number(-1), energy: number(), level: whole(0, 10) }),
+})
+const heroes = list(savedHero, 10)
+const counter = whole()
+export const savedFight: Field<SavedFight> = record({
+  heroes: record({ front: heroes, back: heroes, lord: heroes }),
+  coin: number(),
+  exp: number(),
+  water: number(),
+  chapter: record({ chapter: whole(1, 1000), level: whole(0, 100) }),
+  speedUp: record({ active: flag, speed: number(0.1, 10) }),
+  treasure: record({ remain: whole(), keys: whole(), closed: flag }),
+  items: list(record<SavedItem>({ type: text(), id: text(), cnt: whole() }), 1000),
+  decision: counter,
+  revive: counter,
+  task_data: record({
+    max_stars: map(idOf('hero'), whole(0, 10)),
+    kill_monster: counter,
+    use_hero_skill: counter,
+    use_junshi_skill: counter,
+  }),
+  six_ears: record({ times: counter, heroId: maybe(idOf('hero'), '') }),
+  player: record({ pets: list(free() as Field<PetEntry>, 3) }),
+  payload: maybe(text(100_000)),
+  relics: maybe(list(record({ id: idOf('relic'), owner: text() }))),
+  levelUpTimes: maybe(counter),
+})
+
+export const commands: CommandRows = {
+  fight_stage_begin: {
+    ask: { chapter: whole(1, 1000) },
+    does(call, { chapter }) {
+      const { me, srv, now, tables } = call
+      const open = srv.fight
+      if (open?.chapter === chapter && now - open.begun <= TWICE && !open.saved) {
+        call.code = 100
+        return begun(call, chapter)
+      }
+      if (chapter > reachedChapter(me, tables)) refuse(messages.chapterLocked)
+      // reloading the page must not end the tutorial
+      if (open && me.newbie.step > 1) settle(call)
+      if (me.newbie.step > 1 && me.tz_cnt > 0) spend(call, 'tili', tables.common('tili_per_challenge'))
+      srv.fight = { chapter, begun: now, wheels: {} }
+      return begun(call, chapter)
+    },
+  },
+  // the client never repeats a lost save: levels may be skipped
+  fight_stage_save: {
+    ask: { fight_data: savedFight },
+    does({ srv }, { fight_data }) {
+      const fight = srv.fight ?? refuse(messages.noFight)
+      const { chapter, level } = fight_data.chapter
+      if (chapter !== fight.chapter || level < (fight.saved?.chapter.level ?? 0)) refuse(messages.badFight)
+      const payload = fight_data.payload ? openPayload(fight_data.payload, srv.pw) : null
+      if (fight_data.payload && !(payload && agrees(fight_data, payload))) refuse(messages.badFight)
+      // a fight that goes on reads these two, but the client's record has no place for them
+      fight.saved = { ...fight_data, relics: payload?.relics ?? [], levelUpTimes: 0 }
+      return {}
+    },
+  },
+  fight_stage_end: {
+    ask: { fight_data: savedFight, is_win: flag },
+    does: (call, { fight_data, is_win }) => ({
+      info: call.changes,
+      ...settle(call, { record: fight_data, won: is_win }),
+    }),
+  },
+  fight_stage_back: {
+    ask: { is_continue: flag },
+    does(call, { is_continue }) {
+      if (is_continue) return { fight_data: call.srv.fight?.saved ?? refuse(messages.noFight) }
+      return { info: call.changes, settle: settle(call) }
+    },
+  },
+  fight_stage_ad_get_multi: {
+    ask: {},
+    does(call) {
+      const { me, srv, tables } = call
+      const rewards = srv.settled ?? refuse(messages.nothingToTake)
+      delete srv.settled
+      me.ad_cnt++
+      const more = tables.row('vip', me.misc.vip.level)!.stage_ad_reward_times - 1
+      return {
+        info: call.changes,
+        ...grant(
+          call,
+          rewards.map(reward => ({ ...reward, cnt: reward.cnt * more })),
+        ),
+      }
+    },
+  },
+  fight_diamond_revive: {
+    ask: {},
+    does(call) {
+      if (!call.srv.fight) refuse(messages.noFight)
+      spend(call, 'diamond', call.tables.fight('revive_diamond'))
+    },
+  },
+  // a video was watched for something that the fight itself gives
+  inc_ad_cnt: {
+    ask: { reason: (value, tables) => (typeof value === 'number' ? value : text()(value, tables)), param: free() },
+    does: ({ me }) => void me.ad_cnt++,
+  },
+  fight_bright_tujian: {
+    ask: { monster_id: idOf('monster') },
+    does({ me: { tujian } }, { monster_id }) {
+      const entry = tujian.list.find(({ id }) => id === monster_id)
+      if (entry) entry.state ||= 1
+      return { tujian }
+    },
+  },
+}
+
+const begun = (call: Call, chapter: number): FightBegun => ({
+  chapter,
+  treasure_remain: treasuresLeft(call),
+  six_ears: { times: call.srv.sixEars },
+})

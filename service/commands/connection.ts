@@ -1,0 +1,43 @@
+import type { CommandRows } from '../commands'
+import { flag, free, map, maybe, oneOf, whole, word } from '../schema'
+
+/** Talents by the system whose announcement opens them. */
+const TALENTS: Record<number, string> = { 2: '1', 3: '2' }
+
+export const commands: CommandRows = {
+  heartbeat: { ask: {}, does: () => ({}) },
+  get_my_info: { ask: {}, does: ({ me }) => me },
+
+  // a step never falls, and a flag once set stays
+  set_newbie_data: {
+    ask: {
+      step: oneOf(1, 2, 10, 12),
+      sub_step: whole(0, 100),
+      data: maybe(map(word(/^[a-z][a-z0-9_]{0,30}$/), oneOf<true | 1>(true, 1)), {}),
+    },
+    does({ me: { newbie } }, { step, sub_step, data }) {
+      if (step >= newbie.step) Object.assign(newbie, { step, sub_step })
+      Object.assign(newbie.data, data)
+    },
+  },
+  set_sys_unlocked: {
+    ask: { type: whole(1, 15) },
+    does({ me: { misc, junshi } }, { type }) {
+      if (!misc.unlock_sys.includes(type)) misc.unlock_sys.push(type)
+      const talent = junshi.talents.find(({ id }) => id === TALENTS[type])
+      if (talent?.usable) talent.level ||= 1
+    },
+  },
+  update_audio_setting: {
+    ask: { effect_on: flag, music_on: flag },
+    does({ srv }, audio) {
+      srv.audio = audio
+      return {}
+    },
+  },
+  // where players invite others, the inviter would be thanked here; the web has no such way in
+  up_channel_data: {
+    ask: { channel_data: free() },
+    does: ({ changes }) => ({ info: changes, rewards: [] }),
+  },
+}

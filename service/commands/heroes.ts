@@ -1,0 +1,102 @@
+import type { Call } from '../Call'
+import type { CommandRows } from '../commands'
+import { messages } from '../messages'
+import { LORD } from '../player/derived'
+import { spend } from '../player/purse'
+import { grant } from '../player/rewards'
+import { refuse } from '../Refusal'
+import { flag, idOf, text, whole } from '../schema'
+
+export const commands: CommandRows = {
+  // place −1 is the first free one; a hero who stands there already changes places
+  hero_add_to_group: {
+    ask: { id: idOf('hero'), group: whole(0, 2), group_index: whole(-1, 3) },
+    does(call, { id, group, group_index }) {
+      const { hero } = call.me
+      if (id === LORD) refuse(messages.notOwned)
+      owned(call, id)
+      const places = hero.groups[group]!
+      const to = group_index < 0 ? places.indexOf('') : group_index
+      if (to < 0) refuse(messages.groupFull)
+      const from = places.indexOf(id)
+      if (from >= 0) places[from] = places[to]!
+      places[to] = id
+      return { hero_data: hero, group_index: to }
+    },
+  },
+  hero_set_cur_group: {
+    ask: { group: whole(0, 2) },
+    does: ({ me }, { group }) => void (me.hero.cur_group = group),
+  },
+  // the lord rises by experience instead
+  hero_upgrade: {
+    ask: { id: idOf('hero'), is_max: flag },
+    does(call, { id, is_max }) {
+      if (id === LORD) refuse(messages.notOwned)
+      const hero = owned(call, id)
+      const from = hero.level
+      const price = () => call.tables.row('hero_level', hero.level) ?? refuse(messages.fullLevel)
+      do {
+        const { gold, piece } = price()
+        if (hero.cnt < piece) refuse(messages.lackCards)
+        spend(call, 'gold', gold)
+        hero.cnt -= piece
+        hero.level++
+      } while (is_max && hero.cnt >= price().piece && call.me.gold >= price().gold)
+      return { info: call.changes, from, to: hero.level }
+    },
+  },
+  hero_set_skin: {
+    ask: { id: idOf('hero'), skin: whole(0, 20) },
+    does(call, { id, skin }) {
+      const hero = owned(call, id)
+      if (!hero.skins.some(each => each.skin === skin && each.got)) refuse(messages.notOwned)
+      hero.skin = skin
+    },
+  },
+  hero_watch_skin_ad: {
+    ask: { id: idOf('hero'), skin: whole(1, 20) },
+    does(call, { id, skin }) {
+      const hero = owned(call, id)
+      const needed = call.tables.row('hero', id)!.skin_ad_cnt[skin] ?? refuse(messages.badRequest)
+      let entry = hero.skins.find(each => each.skin === skin)
+      if (!entry) hero.skins.push((entry = { skin, ad: 0, got: 0 }))
+      if (entry.got) refuse(messages.taken)
+      call.me.ad_cnt++
+      if (++entry.ad >= needed) entry.got = 1
+    },
+  },
+  hero_del_card_red: {
+    ask: { id: text() },
+    does({ me: { hero }, changes }, { id }) {
+      const has_remove = hero.red_ids.includes(id)
+      hero.red_ids = hero.red_ids.filter(each => each !== id)
+      return { info: changes, has_remove }
+    },
+  },
+  hero_get_pass_give: {
+    ask: {},
+    does(call) {
+      const hero_ids = call.me.hero.pass_give.splice(0)
+      grant(
+        call,
+        hero_ids.map(id => ({ type: 'hero', id, cnt: 1 })),
+      )
+      return { info: call.changes, hero_ids }
+    },
+  },
+  tzjq_get_selection_heroes: {
+    ask: {},
+    does: ({ me, tables }) =>
+      me.hero.list
+        .filter(({ level }) => level > 0)
+        .map(({ id, skin, level, cnt }) => {
+          const max = level >= tables.rows('hero_level').at(-1)!.level
+          return { id, skin, level, cnt, need: max ? 0 : tables.row('hero_level', level)!.piece, max }
+        }),
+  },
+}
+
+function owned({ me }: Call, id: string) {
+  return me.hero.list.find(hero => hero.id === id && hero.level > 0) ?? refuse(messages.notOwned)
+}

@@ -1,0 +1,116 @@
+import type { Treasure } from '#shared/commands/chapters'
+import { type Call, draw, pickWeighted } from '../Call'
+import type { CommandRows } from '../commands'
+import { treasure as prizes, WHEEL_VIDEOS, wheel } from '../config'
+import { messages } from '../messages'
+import type { OpenFight, TreasureBoxes, Wheel } from '../Player'
+import { rollPrize, treasuresLeft } from '../player/prizes'
+import { grant } from '../player/rewards'
+import { refuse } from '../Refusal'
+import { flag, idOf, whole } from '../schema'
+
+const CHOICE = '1701' // cards for a hero whom the player chooses afterwards
+
+/** What a fight offers between its levels. */
+export const commands: CommandRows = {
+  fight_get_spin_info: {
+    ask: { is_ad: flag },
+    does(call, { is_ad }) {
+      const turning = wheelOf(call, is_ad)
+      turning.offer ??= wheel.map(prize => rollPrize(call, [prize]))
+      return { rewards: turning.offer, remain: left(turning) }
+    },
+  },
+  fight_open_spin: {
+    ask: { is_ad: flag },
+    does(call, { is_ad }) {
+      const turning = wheelOf(call, is_ad)
+      const offer = turning.offer ?? refuse(messages.badRequest)
+      if (is_ad) {
+        turning.videos--
+        call.me.ad_cnt++
+      } else turning.spun = true
+      delete turning.offer
+      const index = wheel.indexOf(pickWeighted(call, wheel))
+      const won = offer[index]!
+      const chooses = won.id === CHOICE
+      if (chooses) fightOf(call).heroCards = (fightOf(call).heroCards ?? 0) + won.cnt
+      const { boxes } = grant(call, chooses ? [] : [won])
+      return { index, remain: left(turning), target_rewards: [won], boxes }
+    },
+  },
+  fight_select_spin_hero: {
+    ask: { hero_id: idOf('hero') },
+    does(call, { hero_id }) {
+      const cnt = call.srv.fight?.heroCards ?? refuse(messages.nothingToTake)
+      delete call.srv.fight!.heroCards
+      const [reward] = grant(call, [{ type: 'item', id: CHOICE, cnt }], hero_id).rewards
+      return { reward: reward! }
+    },
+  },
+
+  // the first question in a fight opens the treasure
+  fight_get_treasure_info: {
+    ask: {},
+    does(call) {
+      const fight = fightOf(call)
+      if (!fight.treasure) {
+        if (!treasuresLeft(call)) refuse(messages.noTreasure)
+        call.srv.today['treasure'] = (call.srv.today['treasure'] ?? 0) + 1
+        fight.treasure = fill(call)
+      }
+      return shown(call, fight)
+    },
+  },
+  fight_open_treasure: {
+    ask: { pos: whole(0, prizes.boxes - 1) },
+    does(call, { pos }) {
+      const fight = fightOf(call)
+      const treasure = fight.treasure ?? refuse(messages.noTreasure)
+      if (treasure.open[pos]) refuse(messages.taken)
+      if (!treasure.keys) refuse(messages.noKey)
+      treasure.keys--
+      const reward = treasure.content[pos]!
+      const { boxes } = grant(call, [reward])
+      treasure.open[pos] = { rewards: [reward], ...(boxes[0] ? { box: boxes[0] } : {}) }
+      return { treasure: shown(call, fight) }
+    },
+  },
+  fight_ad_add_box_key: {
+    ask: {},
+    does(call) {
+      const treasure = fightOf(call).treasure ?? refuse(messages.noTreasure)
+      treasure.keys = call.tables.common('ad_add_key_cnt')
+      call.me.ad_cnt++
+      return {}
+    },
+  },
+}
+
+const fightOf = ({ srv }: Call): OpenFight => srv.fight ?? refuse(messages.noFight)
+
+/** The wheel that stands after the running level: one free turn, then some for a video. */
+function wheelOf(call: Call, forVideo: boolean): Wheel {
+  const fight = fightOf(call)
+  const passed = fight.saved?.chapter.level ?? 0
+  const next = call.tables.levels(fight.chapter).find(({ level, turnplate }) => turnplate && level > passed)
+  if (!next) refuse(messages.noWheel)
+  const turning = (fight.wheels[next.level] ??= { spun: false, videos: WHEEL_VIDEOS })
+  if (forVideo !== turning.spun || !left(turning)) refuse(messages.noWheel)
+  return turning
+}
+
+const left = ({ spun, videos }: Wheel) => videos + (spun ? 0 : 1)
+
+/** One of the boxes holds the grand prize. */
+function fill(call: Call): TreasureBoxes {
+  const content = Array.from({ length: prizes.boxes }, () => rollPrize(call, prizes.plain))
+  const final = rollPrize(call, prizes.grand)
+  content[draw(call, 0, prizes.boxes - 1)] = final
+  return { final, keys: prizes.keys, content, open: content.map(() => null) }
+}
+
+function shown(call: Call, { treasure }: OpenFight): Treasure {
+  const { final, keys, open } = treasure!
+  return { final, remain: treasuresLeft(call), keys, open }
+}

@@ -1,0 +1,35 @@
+/** What refusals tell the player. */
+export const messages = {
+  unknownCommand: '这个功能还没有开放',
+  badRequest: '请求的内容有误',
+  broken: '服务器开小差了，请稍后再试',
+  notLoggedIn: '请先登录',
+  unknownPlayer: '没有找到这个账号，请重新登录',
+  takenOver: '账号已在别处登录',
+  badDevice: '设备信息有误，请重新进入游戏',
+  badAccountType: '暂不支持这种登录方式',
+
+  lackGold: '金币不足',
+  lackDiamond: '钻石不足',
+  lackJingshi: '晶石不足',
+  lackXinghun: '星魂不足',
+  lackTili: '体力不足',
+  lackPasses: '免广告次数不足',
+  lackCards: '卡牌不足',
+
+  groupFull: '阵容已满',
+  notOwned: '还没有获得',
+  fullLevel: '已经满级',
+  nothingToTake: '没有可以领取的奖励',
+  taken: '已经领取过了',
+  locked: '还没有解锁',
+
+  noFight: '没有进行中的战斗',
+  chapterLocked: '这一章还没有解锁',
+  chapterNotPassed: '通关本章后才能扫荡',
+  badFight: '战斗记录有误',
+  noWheel: '转盘已经用完了',
+  noTreasure: '今天的宝箱已经开完了',
+  noKey: '没有钥匙了',
+  noPayments: '暂不支持购买',
+}

@@ -1,0 +1,36 @@
+import type { Call } from '../Call'
+import { periodEnd } from './days'
+
+const SEASON = 30 // days
+const LEVEL_PRICE = 100 // diamonds
+
+/** The challenge pass begins anew. */
+export function newSeason({ me, now, tables }: Call): void {
+  Object.assign(me.tzjq, {
+    level: 0,
+    medal: 0,
+    total_medal: 0,
+    final_cnt: 0,
+    up_diamond: LEVEL_PRICE,
+    is_active: false,
+    reward_states: tables.rows('tzjq_reward').map(({ level }) => ({ lv: level, h: 0, l: level === 0 ? 2 : 0 })),
+    reward_red: 1,
+    season_end: periodEnd(now, SEASON, tables),
+  })
+}
+
+/** Medals raise the pass; each level reached opens its free reward, and the paid one once that track is bought. */
+export function addMedals({ me: { tzjq: pass }, tables }: Call, medals: number): void {
+  pass.medal += medals
+  pass.total_medal += medals
+  const top = tables.rows('tzjq_reward').at(-1)!.level
+  const needed = () => tables.row('tzjq_reward', pass.level)!.medal
+  while (pass.level < top && pass.medal >= needed()) {
+    pass.medal -= needed()
+    pass.level++
+    const reached = pass.reward_states.find(({ lv }) => lv === pass.level)!
+    reached.l = 2
+    if (pass.is_active) reached.h = 2
+  }
+  pass.reward_red = pass.reward_states.reduce((sum, { h, l }) => sum + Number(h === 2) + Number(l === 2), 0)
+}

@@ -1,0 +1,28 @@
+import type { RewardBox, RewardEntry } from '#shared/reward'
+import { type Call, draw, pick, pickWeighted } from '../Call'
+import { boxes, type Prize } from '../config'
+
+/** Makes a prize definite: an amount, and for cards a hero. */
+export function rollPrize(call: Call, list: readonly Prize[]): RewardEntry {
+  const { type, id = '', cnt = [1, 1], idle, grade } = pickWeighted(call, list)
+  if (idle) return { type, id, cnt: Math.max(1, Math.round(idle * call.me.gj.gold_speed)) }
+  return { type, id: grade === undefined ? id : ownedHero(call, grade), cnt: draw(call, ...cnt) }
+}
+
+export function rollBox(call: Call, id: string): RewardBox {
+  const rows = boxes[id]
+  if (!rows) throw new Error(`box ${id} is empty`)
+  return { id, rewards: rows.map(row => rollPrize(call, row)) }
+}
+
+/** Some hero of the player's; of this grade, when there is one. */
+export function ownedHero(call: Call, grade?: number): string {
+  const owned = call.me.hero.list.filter(({ level }) => level > 0)
+  const fitting = owned.filter(({ id }) => call.tables.row('hero', id)?.grade === grade)
+  return pick(call, fitting.length ? fitting : owned).id
+}
+
+/** Treasures that may still be opened today. */
+export function treasuresLeft({ me, srv, tables }: Call): number {
+  return Math.max(0, tables.row('vip', me.misc.vip.level)!.box_cnt - (srv.today['treasure'] ?? 0))
+}

@@ -1,0 +1,95 @@
+import type { HeroEntry } from '#shared/player'
+import type { RewardBox, RewardEntry, RewardKind } from '#shared/reward'
+import type { Call } from '../Call'
+import { HERO_CARDS } from '../config'
+import { messages } from '../messages'
+import { refuse } from '../Refusal'
+import { newHero } from './newPlayer'
+import { addMedals } from './pass'
+import { ownedHero, rollBox } from './prizes'
+
+/** What the player sees of a grant: everything in `rewards`, and the boxes to be opened one after the other. */
+export interface Grant {
+  rewards: RewardEntry[]
+  boxes: RewardBox[]
+}
+
+/** Grants everything. Items become what they stand for; cards of the player's choice go to `hero`. */
+export function grant(call: Call, list: readonly RewardEntry[], hero?: string): Grant {
+  const granted: Grant = { rewards: [], boxes: [] }
+  for (const reward of list) {
+    if (reward.type === 'item') openItem(call, reward, granted, hero)
+    else give(call, reward, granted)
+  }
+  granted.rewards = merged(granted.rewards)
+  return granted
+}
+
+function give(call: Call, reward: RewardEntry, granted: Grant): void {
+  const giver = givers[reward.type]
+  if (!giver) throw new Error(`nobody gives ${reward.type}`)
+  giver(call, reward)
+  if (reward.type !== 'tili') granted.rewards.push(reward) // it has no icon
+}
+
+const givers: { [K in RewardKind]?: (call: Call, reward: RewardEntry) => void } = {
+  gold: ({ me }, { cnt }) => void (me.gold += cnt),
+  diamond: ({ me }, { cnt }) => void (me.diamond += cnt),
+  jingshi: ({ me }, { cnt }) => void (me.jingshi += cnt),
+  xinghun: ({ me }, { cnt }) => void (me.xinghun += cnt),
+  tili: ({ me }, { cnt }) => void (me.tili += cnt),
+  exp: ({ me }, { cnt }) => void (me.junshi.exp += cnt),
+  medal: (call, { cnt }) => addMedals(call, cnt),
+  skill: ({ me }, { id, cnt }) => void (me.junshi.skills.find(skill => skill.id === id)!.cnt += cnt),
+  hero_card: (call, { id, cnt }) => void (heroOf(call, id).cnt += cnt),
+  hero: (call, { id }) => {
+    const hero = heroOf(call, id)
+    if (hero.level) hero.cnt += HERO_CARDS
+    else {
+      hero.level = 1
+      call.me.hero.red_ids.push(id)
+    }
+  },
+}
+
+// item types
+const BOX = 1
+const CARD_OF_GRADE = 2
+const CHOICE_CARD = 8
+
+function openItem(call: Call, item: RewardEntry, granted: Grant, hero?: string): void {
+  const row = call.tables.row('item', item.id)
+  if (row?.type === BOX) {
+    granted.rewards.push(item)
+    for (let i = 0; i < item.cnt; i++) {
+      const box = rollBox(call, item.id)
+      granted.boxes.push({ id: box.id, rewards: grant(call, box.rewards).rewards })
+    }
+  } else if (row?.type === CARD_OF_GRADE) {
+    give(call, { type: 'hero_card', id: ownedHero(call, row.grade), cnt: item.cnt }, granted)
+  } else if (row?.type === CHOICE_CARD) {
+    give(call, { type: 'hero_card', id: chosen(call, hero), cnt: item.cnt }, granted)
+  } else throw new Error(`nobody opens item ${item.id}`)
+}
+
+/** The player's record of a hero; one begins with the first card. */
+export function heroOf({ me }: Call, id: string): HeroEntry {
+  let hero = me.hero.list.find(each => each.id === id)
+  if (!hero) me.hero.list.push((hero = newHero(id, 0)))
+  return hero
+}
+
+function chosen({ me }: Call, hero = ''): string {
+  return me.hero.list.some(({ id, level }) => id === hero && level > 0) ? hero : refuse(messages.notOwned)
+}
+
+/** The same thing granted twice is one entry. Pets stay apart: no two are alike. */
+export function merged(list: readonly RewardEntry[]): RewardEntry[] {
+  const entries: RewardEntry[] = []
+  for (const reward of list) {
+    const same = entries.find(({ type, id }) => type === reward.type && id === reward.id && type !== 'pet')
+    if (same) same.cnt += reward.cnt
+    else entries.push({ ...reward })
+  }
+  return entries
+}

@@ -1,0 +1,70 @@
+import type { ActivityBrief, ActivityId } from '#shared/player'
+import type { Call } from '../Call'
+import { beginOf, dayOf, periodEnd, periodOf } from './days'
+import { derive } from './derived'
+import { newSeason } from './pass'
+
+/** Days that a period of each activity lasts. */
+const PERIODS: Record<ActivityId, number> = { mgtx: 3, sjsl: 1, mwtz: 3, arena: 7, warpath: 7 }
+
+/** Makes the record true for the present moment. It runs before each command and after it. */
+export function renew(call: Call): void {
+  const { me, srv, now, tables } = call
+  const day = dayOf(now, tables)
+  if (day > srv.day) newDay(call, day)
+  derive(call)
+  growBack(call)
+  for (const activity of me.activity.list) {
+    if (!activity.lock && now >= activity.t) newPeriod(call, activity)
+  }
+  if (me.tzjq.entry && now >= me.tzjq.season_end) newSeason(call)
+}
+
+/** Stamina and medals. */
+function growBack({ me, now, tables }: Call): void {
+  const stamina = grown(me.tili, me.tili_bt, me.tili_max, now, tables.common('tili_recover_time'), 1)
+  me.tili = stamina.amount
+  me.tili_bt = stamina.since
+  const [seconds, step] = tables.common('tz_medal_recover')
+  const medals = grown(me.tz_medal, me.tz_medal_bt, tables.common('tz_medal_limit'), now, seconds, step)
+  me.tz_medal = medals.amount
+  me.tz_medal_bt = medals.since
+}
+
+function grown(amount: number, since: number, full: number, now: number, seconds: number, step: number) {
+  if (amount >= full) return { amount, since: 0 }
+  if (!since) return { amount, since: now }
+  const steps = Math.max(0, Math.floor((now - since) / seconds))
+  const sum = Math.min(full, amount + steps * step)
+  return { amount: sum, since: sum === full ? 0 : since + steps * seconds }
+}
+
+function newDay({ me, srv }: Call, day: number): void {
+  srv.day = day
+  srv.today = {}
+  me.login_days++
+  for (const activity of me.activity.list) activity.remain = activity.max
+
+  const { checkin } = me
+  if (checkin.states.every(state => state > 1)) checkin.states = [1, 0, 0, 0, 0, 0, 0]
+  else if (!checkin.states.includes(1)) checkin.states[checkin.states.indexOf(0)] = 1
+  checkin.day = checkin.states.indexOf(1) + 1
+  checkin.pop = me.misc.vip.entry
+}
+
+function newPeriod({ now, tables }: Call, activity: ActivityBrief): void {
+  const days = PERIODS[activity.id]
+  const period = periodOf(now, days, tables)
+  activity.t = periodEnd(now, days, tables)
+  if (activity.id === 'mgtx') activity.seq = period
+  if (activity.id === 'arena') {
+    activity.season_t = activity.t
+    activity.day_t = beginOf(dayOf(now, tables) + 1, tables)
+  }
+  if (activity.id === 'mwtz') {
+    const kings = tables.rows('mowang')
+    const king = kings[period % kings.length]!.id
+    const next_id = kings[(period + 1) % kings.length]!.id
+    Object.assign(activity, { mw: king, next_id, rid: king, rank: -1, dmg: 0, ndmg: 0 })
+  }
+}

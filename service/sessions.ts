@@ -1,0 +1,112 @@
+import { createHash } from 'node:crypto'
+import type { Answer, Ask } from '#shared/commands'
+import type { Channel } from './Channel'
+import { adSettings } from './config'
+import { messages } from './messages'
+import type { Player } from './Player'
+import { newPlayer } from './player/newPlayer'
+import { renew } from './player/time'
+import { refuse } from './Refusal'
+import type { Service } from './Service'
+import { type Fields, free, maybe, number, readAsk, text, word } from './schema'
+
+const DEVICE = /^[0-9a-z_-]{16,64}$/
+const CLOSING = 1000 // ms in which a client that was taken over may still read why
+
+/** The commands that say who speaks. Everything else needs one of them first. */
+export const sessions: Record<string, (service: Service, channel: Channel, data: unknown) => Promise<unknown>> = {
+  async login(service, channel, data): Promise<Answer<'login'>> {
+    const ask = readAsk(loginAsk, data, service.world.tables)
+    if (ask.account_type !== 'uuid') refuse(messages.badAccountType, 1, { stop: true })
+    if (!DEVICE.test(ask.uuid)) refuse(messages.badDevice)
+    const account = hash(ask.uuid)
+    const id = await service.players.take(`account ${account}`, () => playerOf(service, account))
+    if (channel.player && channel.player !== id) refuse(messages.badRequest)
+
+    const token = service.world.secret(32)
+    const player = await enter(service, channel, id, ({ srv }) => void (srv.token = hash(token)))
+    takeOver(service, channel, true)
+    const { srv, info } = player
+    const { saved } = srv.fight ?? {}
+    return {
+      pw: srv.pw,
+      time: service.world.now() + srv.delta * 1000,
+      token,
+      info: { ...info, ...(saved ? { back_info: saved.chapter } : {}), cache_accounts: [] },
+      ad: adSettings,
+      audio: srv.audio,
+    }
+  },
+
+  async reconnect(service, channel, data): Promise<Answer<'reconnect'>> {
+    const ask = readAsk(reconnectAsk, data, service.world.tables)
+    if (channel.player && channel.player !== ask.player_id) refuse(messages.badRequest)
+    const { info } = await enter(service, channel, ask.player_id, ({ srv }) => {
+      if (srv.token === hash(ask.token ?? '')) return
+      channel.push('dinghao', {})
+      refuse(messages.takenOver, 2)
+    })
+    takeOver(service, channel, false)
+    return { info }
+  },
+}
+
+const anything = free()
+const loginAsk: Fields<Ask<'login'>> = {
+  version: text(),
+  channel: text(),
+  sub_channel: text(),
+  kind: number(),
+  language: text(),
+  platform: text(),
+  device: anything,
+  uuid: text(),
+  cache_accounts: anything,
+  account_type: text(),
+  account_data: anything,
+  channel_data: anything,
+}
+const reconnectAsk: Fields<Ask<'reconnect'>> = {
+  player_id: word(/^\d{10}$/),
+  seq: number(0, Number.MAX_VALUE),
+  token: maybe(text()),
+}
+
+const hash = (secret: string) => createHash('sha256').update(secret).digest('hex')
+
+/** The id of the player that an account opens; the first time one is born. */
+async function playerOf(service: Service, account: string): Promise<string> {
+  const { players, world } = service
+  const known = await players.ofAccount(account)
+  if (known) return known.info.player_id
+  const { settings, tables, secret, now } = world
+  const id = String(BigInt(`0x${secret(16)}`) % 10n ** 10n).padStart(10, '0')
+  if (await players.find(id)) return playerOf(service, account)
+  await players.add(newPlayer({ id, account, pw: secret(32), now: Math.floor(now() / 1000), settings, tables }))
+  return id
+}
+
+/** From now on the channel speaks for this player. */
+async function enter(service: Service, channel: Channel, id: string, admit: (player: Player) => void): Promise<Player> {
+  const { players } = service
+  const player = await players.take(id, async () => {
+    const found = (await players.find(id)) ?? refuse(messages.unknownPlayer)
+    admit(found)
+    renew(service.callOf(found))
+    await players.store(found)
+    return found
+  })
+  channel.player = id
+  channel.untold.clear()
+  return player
+}
+
+/** Ends the player's older channel. Another client hears why; one that only came back has left that channel itself. */
+function takeOver({ online, world }: Service, channel: Channel, tell: boolean): void {
+  const older = online.get(channel.player)
+  online.set(channel.player, channel)
+  if (!older || older === channel) return
+  older.takenOver = true
+  if (tell) older.push('dinghao', {})
+  world.after(CLOSING, () => older.close())
+}
