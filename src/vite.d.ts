@@ -5,12 +5,3 @@ interface ImportMeta {
     options?: { eager?: boolean; import?: string; query?: string },
   ): Record<string, () => Promise<unknown>>
 }
-
-// Everything that can be loaded by path; `tools/assets.ts` makes it.
-declare module 'virtual:files' {
-  const files: Record<
-    string,
-    { kind: 'frame' | 'sound' | 'json' | 'text' | 'bytes'; url: string; w?: number; h?: number; length?: number }
-  >
-  export default files
-}
