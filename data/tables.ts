@@ -10,7 +10,7 @@ const texts = import.meta.glob('./texts/*.ts', { eager: true, import: 'default' 
 
 /** The rows of each table as records, in the order of their keys. */
 export const rows: Record<string, Cells[]> = Object.fromEntries(tableNames.map(name => [name, []]))
-for (const source of Object.values(found) as Source[])
+for (const source of Object.values(found).flat() as Source[])
   for (const [name, added] of Object.entries(source))
     rows[name] = [...(rows[name] ?? []), ...(Array.isArray(added) ? added : settings(name, added))]
 for (const source of Object.values(texts) as Record<string, string>[])

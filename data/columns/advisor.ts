@@ -26,7 +26,7 @@ export const junshi_skill = {
   desc_cn: maybe(text),
   attr_names_cn: maybe(list(text)),
   attr_types: maybe(list(oneOf(1, 2, 3, 4, 5))), // damage, radius, duration in ms, healing, freezing in ms
-  icon: maybe(asset('frame', 'Fight/UI/Skill/')),
+  icon: maybe(asset('frame', 'Textures/Fight/UI/Skill/')),
   prefab: maybe(asset('prefab')),
   entity: maybe(entity),
   target_type: maybe(list(layer)),

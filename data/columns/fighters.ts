@@ -125,9 +125,9 @@ export const monster = {
 
 export const entity_skill = {
   id: text,
-  attr: list(any as Kind<number>), // what each place means, the fighter's class says
+  attr: list(number), // what each place means, the fighter's class says
   target_type: list(layer),
-  icon: asset('frame', 'Textures/Home/Skill/'),
+  icon: maybe(asset('frame', 'Textures/Home/Skill/')), // of those who are shown with their skills
   desc_cn: text,
 }
 
@@ -139,7 +139,7 @@ export const relic = {
   attr: any as Kind<any>, // type 2: a record of attributes; else as the effect reads it
   pool: list(oneOf(1, 2, 3, 4, 5)), // start gift, ad relic, bonus, decision, choice after a level
   max: whole, // copies in one fight
-  icon: asset('frame', 'Fight/UI/Relic/'),
+  icon: asset('frame', 'Textures/Fight/UI/Relic/'),
   name_cn: text,
   desc_cn: text,
   preload: maybe(preload),

@@ -1,4 +1,5 @@
 import type { Source } from '../columns'
+import { commonPreload } from '../prefabs'
 
 export default {
   fight_config: {
@@ -69,12 +70,12 @@ export default {
     long_wang_skill_1: 2,
     long_wang_skill_2: 4,
 
-    preload: [],
-    preload_newbie: [],
+    preload: commonPreload(),
+    preload_newbie: commonPreload(),
     preload_home: [],
-    preload_shangjin: [],
-    preload_arena: [],
-    preload_warpath: [],
+    preload_shangjin: commonPreload(),
+    preload_arena: commonPreload(),
+    preload_warpath: commonPreload(),
     preload_audio: [],
   },
 } satisfies Source

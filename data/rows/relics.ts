@@ -1,0 +1,75 @@
+// Relics that any hero can use. Those of single heroes stand with the hero.
+import type { Row, Source } from '../columns'
+import { percent } from '../fighters'
+
+type Relic = Row<'relic'>
+
+const attributes: [id: string, icon: string, name: string, what: string, attr: Record<string, number>][] = [
+  ['35', 'sword', '龙泉剑', '攻击', { atk: 0.15 }],
+  ['36', 'vase', '玉净瓶', '生命', { maxHp: 0.2 }],
+  ['37', 'bell', '紫金铃', '攻速', { attackSpeed: -0.1 }],
+  ['38', 'mirror', '护心镜', '防御', { def: 0.2 }],
+  ['39', 'needle', '绣花针', '暴击', { critical: 0.2 }],
+]
+
+const effect = (
+  id: string,
+  icon: string,
+  name_cn: string,
+  desc_cn: string,
+  attr: unknown,
+  effect: Relic['effect'],
+  max: number,
+  pool: Relic['pool'],
+): Relic => ({ id, type: '4', effect, attr, pool, max, icon, name_cn, desc_cn })
+
+export default {
+  relic: [
+    {
+      id: '34',
+      type: '3',
+      attr: 0.4,
+      pool: [], // the bonus always brings it
+      max: 99,
+      icon: 'peach',
+      name_cn: '蟠桃',
+      desc_cn: `全体英雄回复${percent(0.4)}生命`,
+    },
+    ...attributes.map(
+      ([id, icon, name_cn, what, attr]): Relic => ({
+        id,
+        type: '2',
+        attr,
+        pool: [1, 2, 3, 4, 5],
+        max: 9,
+        icon,
+        name_cn,
+        desc_cn: `全体英雄${what}+${percent(Math.abs(Object.values(attr)[0]!))}`,
+      }),
+    ),
+    effect('51', 'lightning', '雷公凿', '打中带电的敌人时，再劈一道50%伤害的闪电', [0.5], '0', 1, [5]),
+    effect(
+      '101',
+      'crown',
+      '封神榜',
+      '随机一名英雄化身为神：个子变大，攻击和生命+50%',
+      { radius: 0.3, atk: 0.5, maxHp: 0.5 },
+      '0',
+      2,
+      [2, 4],
+    ),
+    effect('102', 'spear', '并蒂矢', '主公向前多射1发', [], '1', 3, [1, 5]),
+    effect('103', 'feather', '双飞翼', '主公向两侧各多射1发', [], '1', 3, [1, 5]),
+    effect('104', 'drum', '连环鼓', '主公每次多射1轮', [], '1', 2, [2, 5]),
+    effect('105', 'dagger', '断魂刃', '普攻有3%机会直接击倒小怪', 0.03, '3', 1, [5]),
+    effect('106', 'scroll', '锦囊', '全体英雄必杀所需能量-10%', { maxEnergy: -0.1 }, '2', 2, [1, 5]),
+    effect('107', 'fan', '芭蕉扇', '军师技能少用3点水', 3, '1', 1, [1, 5]),
+    effect('108', 'gourd', '水葫芦', '立刻得到15点水', 15, '0', 9, [1, 3]),
+    effect('109', 'umbrella', '聚雨伞', '每得到10点水，再多得1点', [10, 1], '0', 2, [1, 5]),
+    effect('110', 'coin', '聚宝盆', '本局金币+10%', 0.1, '0', 3, [3]),
+    effect('111', 'book', '兵书', '本局经验+10%', 0.1, '0', 3, [3]),
+    effect('112', 'snow', '寒冰珠', '主公每隔8秒射出冰球，炸开一片敌人', [8000, 18, 1, 4], '1', 1, [5]),
+    effect('113', 'star', '七星灯', '升星时有机会连升2星', [0.1, 0.2, 0.3, 0.5, 1], '2', 1, [5]),
+    effect('114', 'boots', '登云靴', '随机一名英雄立刻升1星', [], '0', 9, [2, 3, 5]),
+  ],
+} satisfies Source
