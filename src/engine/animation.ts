@@ -88,26 +88,29 @@ export class Animation extends Component implements Mover {
   move(dt: number): boolean {
     if (this._state !== 'plays') return this._state === 'paused'
     const state = this._shown!
-    const clip = this.clips[state.name]!
-    const from = state.time
+    const { length, loop, events } = this.clips[state.name]!
+    let from = state.time
     let to = from + dt * state.speed
-    const ends = !clip.loop && to >= clip.length
-    if (ends) to = clip.length
-    state.time = clip.loop && clip.length > 0 ? to % clip.length : to
-    if (ends) this._state = 'rests'
-    pose(this._tracks, state.time)
-    if (clip.events) this.tellEvents(clip, from, to)
-    return !ends
+    while (to >= length) {
+      if (events) this.tell(events, from, length, true)
+      if (!loop || length <= 0) {
+        to = length
+        this._state = 'rests'
+        break
+      }
+      to -= length
+      from = 0
+    }
+    if (events && this._state === 'plays') this.tell(events, from, to, false)
+    if (this._shown !== state) return true // one of them began another clip
+    state.time = to
+    pose(this._tracks, to)
+    return this._state !== 'rests'
   }
 
-  /** Each moment that was passed, in each round. */
-  private tellEvents(clip: Clip, from: number, to: number): void {
-    const rounds = clip.loop && clip.length > 0 ? Math.floor(to / clip.length) : 0
-    for (let round = 0; round <= rounds; round++)
-      for (const [seconds, method] of clip.events!) {
-        const moment = seconds + round * clip.length
-        if (moment >= from && (moment < to || (!clip.loop && moment === to))) callAll(this.node, method)
-      }
+  private tell(events: [number, string][], from: number, to: number, whole: boolean): void {
+    for (const [seconds, method] of events)
+      if (seconds >= from && (seconds < to || (whole && seconds === to))) callAll(this.node, method)
   }
 }
 register({ Animation })

@@ -53,7 +53,9 @@ export class NodeStore {
   private nodes: Node[] = []
 
   get size(): number {
-    return this.nodes.length
+    let size = 0
+    for (const node of this.nodes) if (node.isValid) size++
+    return size
   }
   /** The last one put, inactive. */
   take(): Node | null {

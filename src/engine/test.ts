@@ -124,11 +124,12 @@ export async function play(start = '', { seed = 1, service = {} as Service } = {
     seen, // the texts that a player could read now
     drawn, // the visible nodes in drawing order
     tree, // a subtree as text
+    heard: (): readonly string[] => page.heard, // the sounds that play now
 
     /** An asset, or a bundle '@name', that arrives later. */
     late: (path: string, seconds: number): void => void page.late.set(path, seconds),
     /** One that fails to load. */
-    broken: (path: string): void => void page.broken.add(path),
+    broken: (path: string): void => void page.late.set(path, Number.POSITIVE_INFINITY),
 
     /** The player looks elsewhere: no frames, but the clocks run on. */
     async hide(seconds: number): Promise<void> {

@@ -22,8 +22,7 @@ export class TestPage implements Outside {
   browser = 'test'
   language = 'zh-CN'
   mini = null
-  late = new Map<string, number>() // seconds until an asset arrives
-  broken = new Set<string>()
+  late = new Map<string, number>() // seconds until an asset arrives; endless: it fails
   private clock = 0
   private alarms: { at: number; ring: () => void }[] = []
   private working = 0
@@ -79,8 +78,8 @@ export class TestPage implements Outside {
   }
 
   async gate(path: string): Promise<void> {
-    if (this.broken.has(path)) throw new Error(`${path} is broken`)
     const seconds = this.late.get(path)
+    if (seconds === Number.POSITIVE_INFINITY) throw new Error(`${path} is broken`)
     if (seconds) await this.after(seconds)
   }
   async fetch(kind: string, url: string): Promise<any> {
@@ -99,9 +98,21 @@ export class TestPage implements Outside {
   }
   forget(): void {}
 
+  /** Paths of the sounds that play now. */
+  heard: string[] = []
   sound(url: string, loop: boolean, volume: number, ended: () => void): Playing {
+    const path = url.replace(/^\/(made|assets)\/|\.\w+$/g, '')
+    const sound = {
+      volume,
+      pause: () => void this.heard.splice(this.heard.indexOf(path), 1),
+      resume: () => void this.heard.push(path),
+      stop: () => {
+        if (this.heard.includes(path)) sound.pause()
+      },
+    }
+    this.heard.push(path)
     if (!loop) void this.after(this.sounds.get(url)?.length ?? 0).then(ended)
-    return { volume, pause() {}, resume() {}, stop() {} }
+    return sound
   }
 
   edit(): void {}

@@ -60,6 +60,7 @@ class To implements Step {
     this.past += dt
     const rest = this.past - seconds
     if (rest < -CLOSE) {
+      if (!dt) return -1 // its turn has come, but no time has passed
       const k = this.ease(this.past / seconds)
       for (let i = 0; i < keys.length; i++) {
         const key = keys[i]!
