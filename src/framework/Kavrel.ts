@@ -1,4 +1,4 @@
-// Builds the framework and fills `kv`. Import it once, before anything that runs.
+// Builds the framework. Importing it fills `kv`, so it comes before anything that runs.
 import { host } from '#engine'
 import { kv } from '#framework/kv'
 import { Base64 } from '#shared/codec/Base64'
@@ -57,32 +57,39 @@ export {
   Utility,
 }
 
-Object.assign(kv, {
-  Types,
-  MathPaser: MathParser,
-  config: new Configuration(),
-  encypt: new Encrypt(),
-  event: new Event(),
-  localization: new Localization(),
-  res: new Resources(),
-  storage: new Storage(),
-  table: new Table(),
-  network: new Network(),
-  pool: new Pool(),
-  ui: new UI(),
-  util: Utility,
-  lz4: Lz4,
-  utf8: Utf8,
-  base64: Base64,
-  sdk: new SDKManager(),
-  noder: Noder,
-  audio: new Audio(),
-  experiment: new Experiment(),
-  custom: {},
-  dbg: {},
-  // until the main component stands, lines go straight to the console
-  log: (message, ...more) => (kv.main ? kv.main.logInfo(message, ...more) : host.log('info', message, ...more)),
-  debug: (message, ...more) => (kv.main ? kv.main.logDebug(message, ...more) : host.log('warn', message, ...more)),
-  warn: (message, ...more) => (kv.main ? kv.main.logDebug(message, ...more) : host.log('warn', message, ...more)),
-  error: (message, ...more) => (kv.main ? kv.main.logError(message, ...more) : host.log('error', message, ...more)),
-} satisfies Omit<typeof kv, 'main'>)
+/** Every service as new, as if the page had just been opened. */
+export function fillKv(): void {
+  Object.assign(kv, {
+    main: undefined,
+    Types,
+    MathPaser: MathParser,
+    config: new Configuration(),
+    encypt: new Encrypt(),
+    event: new Event(),
+    localization: new Localization(),
+    res: new Resources(),
+    storage: new Storage(),
+    table: new Table(),
+    network: new Network(),
+    pool: new Pool(),
+    ui: new UI(),
+    util: Utility,
+    lz4: Lz4,
+    utf8: Utf8,
+    base64: Base64,
+    sdk: new SDKManager(),
+    noder: Noder,
+    audio: new Audio(),
+    experiment: new Experiment(),
+    custom: {},
+    dbg: {},
+    // until the main component stands, lines go straight to the console
+    log: (message, ...more) => (kv.main ? kv.main.logInfo(message, ...more) : host.log('info', message, ...more)),
+    debug: (message, ...more) => (kv.main ? kv.main.logDebug(message, ...more) : host.log('warn', message, ...more)),
+    warn: (message, ...more) => (kv.main ? kv.main.logDebug(message, ...more) : host.log('warn', message, ...more)),
+    error: (message, ...more) => (kv.main ? kv.main.logError(message, ...more) : host.log('error', message, ...more)),
+  } satisfies Omit<typeof kv, 'main'> & { main: undefined })
+}
+
+Object.assign(globalThis, { kv }) // the native app calls back by name
+fillKv()
