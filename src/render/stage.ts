@@ -1,7 +1,9 @@
 // One canvas and one WebGL2 context, on which PixiJS and three.js draw in turn.
-import type { Container, WebGLRenderer } from 'pixi.js'
-import type { Node } from '#engine'
-import type { Changing } from '../engine/seam'
+import { type Container, WebGLRenderer } from 'pixi.js'
+import { type Node, scene, screen } from '#engine'
+import { Changed, type Changing, changes } from '../engine/seam'
+import { fetchImage, Pictures } from './pictures'
+import { Interface } from './sync2d'
 
 // ---- What the two halves call of each other ----
 // `sync3d.ts` exports `create3d(surface: Surface): Half3d`. It is fetched after the first picture and made again
@@ -60,4 +62,121 @@ export interface Guest {
    * picture already, and only the node's x, y and opacity apply. False: it lies in the node's own axes, below its children.
    */
   whole: boolean
+}
+
+const SHARPEST = 2 // device pixels in one unit: more can't be seen, only felt
+const ALL = Changed.Place | Changed.Size | Changed.Look | Changed.Children | Changed.Shown | Changed.Parts
+const BACKGROUND = [0.118, 0.071, 0.188, 1] // behind everything, seen only before the first picture
+
+export class Stage implements Surface {
+  readonly pixi = new WebGLRenderer()
+  width = 1
+  height = 1
+  scale = 1
+  pictures!: Pictures
+  private flat = new Interface(this)
+  private half3d: Half3d | null = null
+  private coming: Promise<Half3d> | null = null
+
+  private constructor(
+    readonly canvas: HTMLCanvasElement,
+    readonly gl: WebGL2RenderingContext,
+  ) {}
+
+  /** Null where the browser has no WebGL2. */
+  static async open(canvas: HTMLCanvasElement): Promise<Stage | null> {
+    const gl = canvas.getContext('webgl2', { alpha: false, stencil: true, powerPreference: 'high-performance' })
+    if (!gl) return null
+    const stage = new Stage(canvas, gl)
+    await stage.pixi.init({ canvas, context: gl, clearBeforeRender: false, skipExtensionImports: true })
+    // as fine as a window that fills this screen will need it
+    const { height } = window.screen
+    const detail = Math.min(SHARPEST, (height * devicePixelRatio) / screen.design.h)
+    stage.pictures = new Pictures(stage.pixi, Math.max(detail, 1), stage.portray)
+    changes.on = true
+    canvas.addEventListener('webglcontextrestored', () => stage.restore())
+    return stage
+  }
+
+  get isLost(): boolean {
+    return this.gl.isContextLost()
+  }
+
+  /** The canvas fills the page, whose size the scene knows already. */
+  resize(): void {
+    const { hostW, hostH, w } = screen
+    const ratio = Math.min(devicePixelRatio, (SHARPEST * w) / hostW)
+    this.width = Math.round(hostW * ratio)
+    this.height = Math.round(hostH * ratio)
+    this.scale = this.width / w
+    this.pixi.resize(this.width, this.height)
+    this.flat.resized()
+    this.half3d?.resized()
+  }
+
+  draw(): void {
+    const { list } = changes
+    for (let i = 0; i < list.length; i++) {
+      const node = list[i] as Node
+      const what = node.changed
+      node.changed = 0
+      if (!this.flat.apply(node, what)) this.half3d?.changed(node, what)
+    }
+    list.length = 0
+    this.flat.finish()
+
+    const { pixi, half3d, gl } = this
+    pixi.render({ container: this.flat.below, clear: true, clearColor: BACKGROUND })
+    const models = half3d?.drawSheet()
+    const fight = half3d?.drawFight()
+    if (models || fight) {
+      gl.pixelStorei(gl.UNPACK_FLIP_Y_WEBGL, false)
+      pixi.resetState()
+    }
+    pixi.render({ container: this.flat.above, clear: false })
+  }
+
+  /** The graphics card has forgotten everything. PixiJS helps itself. */
+  private restore(): void {
+    this.pictures.restore()
+    if (!this.half3d) return
+    this.half3d.dispose()
+    this.coming = null
+    void this.open3d()
+  }
+
+  private portray = async (address: string): Promise<CanvasImageSource> => {
+    const { under, ...portrait } = JSON.parse(decodeURIComponent(address.slice('portrait:'.length)))
+    const half3d = await this.open3d()
+    const front = await createImageBitmap(await half3d.portrait(portrait))
+    if (!under) return front
+    const pen = document.createElement('canvas').getContext('2d')!
+    pen.canvas.width = front.width
+    pen.canvas.height = front.height
+    pen.drawImage(await fetchImage(under), 0, 0, front.width, front.height)
+    pen.drawImage(front, 0, 0)
+    return pen.canvas
+  }
+
+  /** Fetches the 3D half. The first picture doesn't wait for it. */
+  open3d(): Promise<Half3d> {
+    this.coming ??= import('./sync3d').then(({ create3d }) => this.take(create3d(this)))
+    return this.coming
+  }
+
+  private take(half3d: Half3d): Half3d {
+    this.half3d = half3d
+    this.flat.meet(half3d)
+    this.introduce(scene)
+    return half3d
+  }
+
+  /** Tells the 3D half of all nodes that it draws. Hidden ones come when they are shown. */
+  private introduce(node: Node): void {
+    if (!this.flat.draws(node)) {
+      if (node.activeInTree) this.half3d!.changed(node, ALL)
+      else node.changed |= ALL
+    }
+    for (const child of node._children) this.introduce(child)
+  }
 }

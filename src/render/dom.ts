@@ -1,0 +1,75 @@
+// What the page tells the scene: touches, size, hiding, errors.
+import { screen } from '#engine'
+import { failed, hidden, shown, touchEnded } from '../engine/host'
+import { touch } from '../engine/input'
+import { resized } from '../engine/screen'
+
+/** The page's size and what notches and round corners leave free of it, in its own pixels. */
+export const page = { w: 0, h: 0, safe: { left: 0, right: 0, top: 0, bottom: 0 } }
+
+/** The canvas fills the page. */
+export function makeCanvas(): HTMLCanvasElement {
+  const canvas = document.createElement('canvas')
+  document.documentElement.style.cssText = 'height:100%;overflow:hidden;overscroll-behavior:none'
+  document.body.style.cssText = 'margin:0;height:100%;overflow:hidden;background:#1e1230'
+  canvas.style.cssText =
+    'position:fixed;inset:0;width:100%;height:100%;display:block;touch-action:none;user-select:none;-webkit-user-select:none'
+  document.body.append(canvas)
+  return canvas
+}
+
+/** `touched` runs inside the browser's event, where sound and text fields may begin. */
+export function watchPage(canvas: HTMLCanvasElement, touched: (x: number, y: number) => void): void {
+  const edges = document.createElement('div')
+  edges.style.cssText = `position:fixed;visibility:hidden;${['left', 'right', 'top', 'bottom']
+    .map(side => `padding-${side}:env(safe-area-inset-${side})`)
+    .join(';')}`
+  document.body.append(edges)
+  const measure = () => {
+    page.w = canvas.clientWidth || innerWidth
+    page.h = canvas.clientHeight || innerHeight
+    const style = getComputedStyle(edges)
+    page.safe.left = Number.parseFloat(style.paddingLeft)
+    page.safe.right = Number.parseFloat(style.paddingRight)
+    page.safe.top = Number.parseFloat(style.paddingTop)
+    page.safe.bottom = Number.parseFloat(style.paddingBottom)
+  }
+  measure()
+  new ResizeObserver(() => {
+    measure()
+    resized()
+  }).observe(canvas)
+
+  const toX = (e: PointerEvent) => (e.clientX / page.w) * screen.w
+  const toY = (e: PointerEvent) => (1 - e.clientY / page.h) * screen.h
+  canvas.addEventListener('pointerdown', e => {
+    if (e.button !== 0) return
+    canvas.setPointerCapture(e.pointerId)
+    touch('start', e.pointerId, toX(e), toY(e))
+  })
+  canvas.addEventListener('pointermove', e => {
+    if (e.buttons) touch('move', e.pointerId, toX(e), toY(e))
+  })
+  canvas.addEventListener('pointerup', e => {
+    if (e.button !== 0) return
+    touch('end', e.pointerId, toX(e), toY(e))
+    touched(toX(e), toY(e))
+    touchEnded()
+  })
+  canvas.addEventListener('pointercancel', e => touch('cancel', e.pointerId, toX(e), toY(e)))
+  canvas.addEventListener('contextmenu', e => e.preventDefault())
+
+  document.addEventListener('visibilitychange', () => (document.hidden ? hidden() : shown()))
+  addEventListener('error', e => failed(e.error ?? new Error(e.message)))
+  addEventListener('unhandledrejection', e => failed(e.reason, true))
+}
+
+/** A sentence over the whole page, for when there is nothing to draw it with. A tap tries again. */
+export function say(text: string): void {
+  const note = document.createElement('button')
+  note.textContent = text
+  note.style.cssText =
+    'position:fixed;inset:0;width:100%;padding:2em;border:0;background:#1e1230;color:#fff6e2;font:700 20px/1.6 sans-serif'
+  note.onclick = () => location.reload()
+  document.body.append(note)
+}

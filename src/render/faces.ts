@@ -1,0 +1,58 @@
+// Which font draws a letter. The fonts lie in slices of some hundred letters; only those that a text needs are fetched.
+import '@fontsource/lilita-one/400.css'
+import '@fontsource/noto-sans-sc/700.css'
+import '@fontsource/noto-sans-sc/900.css'
+import '@chinese-fonts/mksjh/dist/MaokenAssortedSans1.30/result.css'
+
+/** Draws what no bundled font has, as faces in players' names, and what couldn't be fetched. */
+const SUBSTITUTE = 'sans-serif'
+
+/** Slices by family and letter, lightest first. */
+const families = new Map<string, Map<number, FontFace[]>>()
+const lists = new Map<string, string[]>()
+const asked = new Set<FontFace>()
+
+/** Counts the slices that have come or failed: whoever waits for letters looks again when it changes. */
+export const slices = { arrived: 0 }
+
+/** The family in which a letter can be drawn now; '' while its slice is on the way. */
+export function familyOf(fonts: string, weight: number, letter: number): string {
+  let list = lists.get(fonts)
+  if (!list) lists.set(fonts, (list = fonts.split(',').map(name => name.trim().replaceAll('"', ''))))
+  for (const family of list) {
+    const weights = (families.get(family) ?? gather(family)).get(letter)
+    if (!weights) continue
+    const slice = weights.find(s => Number(s.weight) >= weight) ?? weights.at(-1)!
+    if (slice.status === 'loaded') return `"${family}"`
+    if (slice.status === 'error') return SUBSTITUTE
+    fetchSlice(slice)
+    return ''
+  }
+  return SUBSTITUTE
+}
+
+function fetchSlice(slice: FontFace): void {
+  if (asked.has(slice)) return
+  asked.add(slice)
+  const arrived = () => void slices.arrived++
+  slice.load().then(arrived, arrived)
+}
+
+function gather(family: string): Map<number, FontFace[]> {
+  const letters = new Map<number, FontFace[]>()
+  for (const face of document.fonts) {
+    if (face.family.replaceAll('"', '') !== family) continue
+    for (const range of face.unicodeRange.split(',')) {
+      const [first, last = first] = range.trim().slice(2).split('-')
+      const to = Number.parseInt(last!, 16)
+      for (let letter = Number.parseInt(first!, 16); letter <= to && letter < 0xf0000; letter++) {
+        const weights = letters.get(letter)
+        if (weights) weights.push(face)
+        else letters.set(letter, [face])
+      }
+    }
+  }
+  for (const weights of letters.values()) weights.sort((a, b) => Number(a.weight) - Number(b.weight))
+  if (letters.size) families.set(family, letters)
+  return letters
+}

@@ -1,0 +1,65 @@
+// Opens the page: canvas, frames, and the browser as surroundings of the scene.
+import { screen } from '#engine'
+import { frame } from '../engine/clock'
+import { failed, host, install } from '../engine/host'
+import { resized } from '../engine/screen'
+import { makeCanvas, say, watchPage } from './dom'
+import { browser } from './outside'
+import { Sounds } from './sound-output'
+import { Stage } from './stage'
+import { Typing } from './typing'
+
+const STEP = 1000 / 60 // milliseconds: faster screens don't get more frames
+const JITTER = 1.5
+const PATIENCE = 5000 // milliseconds without a graphics card before the page is loaded anew
+
+/** The scene is empty, and lives. Null when this browser can't draw it; the player has been told. */
+export async function start(): Promise<Stage | null> {
+  const canvas = makeCanvas()
+  const stage = await Stage.open(canvas)
+  if (!stage) {
+    say('您的浏览器无法显示游戏画面，请更新后再试。')
+    return null
+  }
+  const sounds = new Sounds()
+  const typing = new Typing()
+  watchPage(canvas, (x, y) => {
+    sounds.unlock()
+    typing.prepare(x, y)
+  })
+  install(browser(stage.pictures, sounds, typing))
+  host.onHide(() => sounds.hide())
+  host.onShow(() => sounds.show())
+  screen.onResize(() => stage.resize())
+  resized()
+  run(stage, typing)
+  return stage
+}
+
+function run(stage: Stage, typing: Typing): void {
+  let last = performance.now()
+  let due = 0
+  let lostFor = 0
+  const turn = (now: number) => {
+    requestAnimationFrame(turn)
+    if (now < due - JITTER) return
+    due = Math.abs(now - due) < JITTER ? now + STEP : Math.max(due + STEP, now)
+    const passed = now - last
+    last = now
+    if (stage.isLost) {
+      // nothing goes on unseen
+      lostFor += passed
+      if (lostFor > PATIENCE) location.reload()
+      return
+    }
+    lostFor = 0
+    frame(passed / 1000)
+    try {
+      typing.follow()
+      stage.draw()
+    } catch (e) {
+      failed(e)
+    }
+  }
+  requestAnimationFrame(turn)
+}

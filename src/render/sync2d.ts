@@ -1,0 +1,185 @@
+// The interface: a view for each node below a canvas. Only nodes that changed are touched.
+import { Container } from 'pixi.js'
+import { Canvas, type Node, ScrollView, scene } from '#engine'
+import { Changed } from '../engine/seam'
+import { canvases } from '../engine/ui/Canvas'
+import { slices } from './faces'
+import { Letters } from './glyphs'
+import type { Half3d, Surface } from './stage'
+import { NodeView } from './views'
+
+const ALL = Changed.Place | Changed.Size | Changed.Look | Changed.Children | Changed.Shown | Changed.Parts
+
+export class Interface {
+  readonly below = new Container() // under the 3D picture
+  readonly above = new Container()
+  private half3d: Half3d | null = null
+  private letters = new Letters()
+  private print = 1 // another one has the letters in other places of their texture, or in another size
+  private edition = 0
+  private arrived = 0
+  private unwritten = new Set<NodeView>() // letters are on the way
+  private unsorted = new Set<NodeView>() // children came, went or changed places
+  private trails = new Set<NodeView>()
+
+  constructor(private surface: Surface) {}
+
+  /** Takes over what changed on a node. False when the 3D half has to do with it. */
+  apply(node: Node, what: number): boolean {
+    const view = node.view instanceof NodeView ? node.view : this.belongsHere(node) ? this.create(node) : null
+    if (!view) {
+      // what comes out of the interface leaves its views behind
+      if (what & Changed.Children) for (const child of node._children) if (isStray(child)) this.release(child)
+      return false
+    }
+    if (what & Changed.Parts) this.readParts(view)
+    if (what & (Changed.Place | Changed.Parts)) view.place()
+    if (what & Changed.Shown) view.fade()
+    if (what & (Changed.Look | Changed.Size | Changed.Parts)) this.paint(view)
+    if (what & Changed.Children) this.unsorted.add(view)
+    return !view.guest?.whole
+  }
+
+  /** After all changes of a frame. */
+  finish(): void {
+    for (const view of this.unsorted) this.sort(view)
+    this.unsorted.clear()
+    sortRoot(this.below, true)
+    sortRoot(this.above, false)
+    if (this.arrived !== slices.arrived) {
+      this.arrived = slices.arrived
+      for (const view of this.unwritten) this.paint(view)
+    }
+    for (const view of this.trails) {
+      if (!view.node.isValid || !view.ribbon) this.trails.delete(view)
+      else view.drawTrail()
+    }
+    // a full texture of letters begins anew; all that fits on a screen fits into the next one
+    if (this.edition !== this.letters.edition) this.reprint()
+    this.letters.flush()
+  }
+
+  /** The surface has another size: all letters are drawn anew in the size in which they show. */
+  resized(): void {
+    const { height, scale } = this.surface
+    for (const root of [this.below, this.above]) {
+      root.position.set(0, height)
+      root.scale.set(scale, -scale)
+    }
+    this.edition = -1
+  }
+
+  /** Whether PixiJS draws this node, and all of it. */
+  draws(node: Node): boolean {
+    return node.view instanceof NodeView && !node.view.guest?.whole
+  }
+
+  /** Writes all texts again: the letters have another size, or other places. */
+  private reprint(): void {
+    this.edition = this.letters.edition
+    this.print++
+    for (const root of [this.below, this.above]) for (const child of root.children) this.refresh(child)
+  }
+
+  /** The 3D half is there, or another one. */
+  meet(half3d: Half3d): void {
+    this.half3d = half3d
+    const ask = (view: Container) => {
+      if (!(view instanceof NodeView)) return
+      this.readParts(view)
+      view.place()
+      for (const child of [...view.children]) ask(child)
+    }
+    for (const root of [this.below, this.above]) for (const child of root.children) ask(child)
+  }
+
+  private belongsHere(node: Node): boolean {
+    const { parent } = node
+    if (!parent || node.view !== null) return false
+    const above = parent.view
+    if (above instanceof NodeView) return !above.guest?.whole
+    return node.get(Canvas) !== null || (parent !== scene && this.belongsHere(parent))
+  }
+
+  private create(node: Node): NodeView {
+    const view = new NodeView(node, this.print)
+    node.view = view
+    // a layer, or what scrolls: its changes leave the others alone, and moving it costs nothing
+    const parent = node.parent!
+    const scroll = parent.get(ScrollView) ?? parent.parent?.get(ScrollView)
+    if (parent.get(Canvas) || scroll?.content === node) {
+      view.enableRenderGroup()
+      node.on('destroyed', () => view.disableRenderGroup())
+    }
+    if (parent.view instanceof NodeView) this.unsorted.add(parent.view)
+    return view
+  }
+
+  private readParts(view: NodeView): void {
+    const was = view.guest?.whole
+    view.readParts(this.half3d)
+    if (view.ribbon) this.trails.add(view)
+    if (view.guest?.whole && !was) for (const child of view.node._children) if (isStray(child)) this.release(child)
+  }
+
+  private paint(view: NodeView): void {
+    view.print = this.print
+    if (view.paint(this.letters, this.surface.scale)) this.unwritten.delete(view)
+    else this.unwritten.add(view)
+  }
+
+  /** Puts the views of a node's children into the order of the nodes. */
+  private sort(view: NodeView): void {
+    let at = view.extras
+    if (!view.guest?.whole) {
+      for (const node of view.node._children) {
+        if (node.view !== null && !(node.view instanceof NodeView)) this.adopt(node)
+        const child = node.view as NodeView | null // null: never shown yet
+        if (!child) continue
+        if (view.children[at] !== child) {
+          view.addChildAt(child, at)
+          if (child.print !== this.print) this.refresh(child)
+        }
+        at++
+      }
+    }
+    while (view.children.length > at) view.removeChildAt(view.children.length - 1)
+  }
+
+  /** Texts that were away while the letters changed places. */
+  private refresh(view: Container): void {
+    if (!(view instanceof NodeView)) return
+    this.paint(view)
+    for (const child of view.children) this.refresh(child)
+  }
+
+  /** A node of the 3D world now hangs in the interface: as a model, or because it hangs on one that does. */
+  private adopt(node: Node): void {
+    this.half3d?.changed(node, Changed.Gone)
+    node.view = null
+    if (!this.apply(node, ALL)) this.half3d?.changed(node, ALL)
+    for (const child of node._children) this.adopt(child)
+  }
+
+  /** A node of the interface now belongs to the 3D world. */
+  private release(node: Node): void {
+    ;(node.view as NodeView).removeFromParent()
+    node.view = null
+    this.half3d?.changed(node, ALL)
+    for (const child of node._children) if (isStray(child)) this.release(child)
+  }
+}
+
+const isStray = (node: Node): boolean => node.view instanceof NodeView && !node.get(Canvas)
+
+/** Shows the canvases that are switched on, the lowest first. */
+function sortRoot(root: Container, below: boolean): void {
+  let at = 0
+  for (const canvas of canvases) {
+    const view = canvas.node.view
+    if (canvas.order < 0 !== below || !(view instanceof NodeView)) continue
+    if (root.children[at] !== view) root.addChildAt(view, at)
+    at++
+  }
+  while (root.children.length > at) root.removeChildAt(root.children.length - 1)
+}
