@@ -117,6 +117,13 @@ export const fast = path('M8 12l22 20L8 52zM32 12l24 20-24 20z', '#fff', { line:
 export const info = disc(32, 12, 7.5, '#fff') + path('M22 27H37V50H43V58H21V50H27V35H22z', '#fff')
 export const share = path('M36 6L60 27L36 47V35Q16 34 5 54Q6 22 36 19z', '#fff')
 
+export const gourd =
+  box(28, 0, 8, 12, 3, '#8A4A2E') +
+  disc(32, 21, 12, '#E9A24A') +
+  disc(32, 44, 19, '#F2B45A') +
+  stroke('M20 31Q32 37 44 31', '#E8452F', 5) +
+  stroke('M19 41a14 14 0 0 1 6-9', '#FFE3A0', 4)
+
 /** Maze energy. */
 export const bolt = path('M36 2L10 36H27L22 62L54 25H36z', '#FFD23F') + path('M36 2L10 36H27z', '#FFF0A0')
 

@@ -1,0 +1,30 @@
+import { emoji, icon } from '../../draw/icon'
+
+// Signs of the round buttons beside the stage, of the menu and of headings.
+const icons = {
+  newbie: 'scroll',
+  settle: 'trophy',
+  book: 'open-book',
+  achievement: 'sports-medal',
+  invite: 'red-envelope',
+  rank: 'bar-chart',
+  gift: 'wrapped-gift',
+  checkin: 'spiral-calendar',
+  mail: 'love-letter',
+  service: 'headphone',
+  feedback: 'memo',
+  setting: 'gear',
+  club: 'video-game',
+  subscribe: 'bell',
+  desktop: 'mobile-phone-with-arrow',
+  defend: 'shield',
+  time: 'stopwatch',
+  hourglass: 'hourglass-done',
+  show_off: 'loudspeaker',
+  revive: 'mending-heart',
+  backpack: 'backpack',
+  cost: 'broken-heart',
+  sound: 'speaker-high-volume',
+}
+
+export default Object.fromEntries(Object.entries(icons).map(([name, thing]) => [name, icon(emoji(thing), 64, 2)]))
