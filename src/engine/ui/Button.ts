@@ -32,9 +32,13 @@ export class Button extends Component implements Touchable {
   _press(on: boolean): void {
     if (on === this._pressed) return
     this._pressed = on
+    this.pressed(on)
     if (on) this.move(this.zoom || 1, 0.08, 'quadOut')
     else this.move(1, 0.16, 'backOut')
   }
+  /** For subclasses that look otherwise while a finger holds them. */
+  protected pressed(_down: boolean): void {}
+
   private move(to: number, seconds: number, ease: Ease): void {
     this._motion?.stop()
     const from = this._drawn
@@ -49,6 +53,7 @@ export class Button extends Component implements Touchable {
 
   override _sleep(): void {
     this._motion?.stop()
+    if (this._pressed) this.pressed(false)
     this._pressed = false
     this.draw(1)
   }

@@ -3,18 +3,18 @@ import { Button, register, Sprite } from '#engine'
 /** While a finger holds it, it shows its flat face, and all on it stands lower by the lip. */
 export class FaceButton extends Button {
   lip = 0
-  private up = '' // the picture to return to
+  private up: string | null = null // the picture to return to while it is down
 
-  pressed(down: boolean): void {
+  protected override pressed(down: boolean): void {
     const face = this.node.get(Sprite)
-    if (!face || down === !!this.up) return
+    if (!face || down === (this.up !== null)) return
     for (const child of this.node.children) child.y -= down ? this.lip : -this.lip
     if (down) {
       this.up = face.frame
       face.frame += '_down'
     } else {
-      if (face.frame === `${this.up}_down`) face.frame = this.up // else it was given another one meanwhile
-      this.up = ''
+      if (face.frame === `${this.up}_down`) face.frame = this.up! // else it was given another one meanwhile
+      this.up = null
     }
   }
 }
