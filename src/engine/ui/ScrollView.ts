@@ -176,10 +176,10 @@ export class ScrollView extends Component implements Touchable, Follower {
     if (!window) return
     const w = content.w * content.scaleX
     const h = content.h * content.scaleY
-    const left = content.x - w * content.anchorX + window.w * window.anchorX
-    const top = content.y + h * (1 - content.anchorY) - window.h * (1 - window.anchorY)
-    this._x.measure(-left, w - window.w, content.anchorX === 1)
-    this._y.measure(top, h - window.h, content.anchorY === 0)
+    const left = content.x - w * content.anchorX
+    const top = content.y + h * (1 - content.anchorY)
+    this._x.measure(-window.w * window.anchorX - left, w - window.w, content.anchorX === 1)
+    this._y.measure(top - window.h * (1 - window.anchorY), h - window.h, content.anchorY === 0)
   }
 
   // ── the content or the window changed its size ──

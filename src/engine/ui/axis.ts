@@ -52,8 +52,9 @@ export class Axis {
 
   /** A finger moves it. */
   pull(way: number): void {
-    const isBeyond = way > 0 ? this.at > this.high : this.at < this.low
-    this.at += isBeyond ? way * RESISTANCE : way
+    const { at, low, high } = this
+    const free = way > 0 ? Math.min(at + way, Math.max(at, high)) : Math.max(at + way, Math.min(at, low))
+    this.at = free + (at + way - free) * RESISTANCE
   }
 
   /** Once a frame while a finger drags. */
