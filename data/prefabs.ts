@@ -31,3 +31,7 @@ export const commonPreload = (): Preload => [
     .map(name => ({ name, count: often.test(name) ? 8 : 2 })),
   ...prefabs.filter(path => path === 'Fight/Props/Coin').map(name => ({ name, count: 12 })),
 ]
+
+/** Some effects by their names. */
+export const preloadNamed = (names: string[]): Preload =>
+  names.filter(name => prefabs.includes(name)).map(name => ({ name, count: 2 }))

@@ -62,7 +62,8 @@ export const mowang_config = {
 
 export const mowang_reward = { id: text, begin_rank: whole, end_rank: whole, score: whole }
 
-export const arena_rewards = { begin_rank: whole, end_rank: whole, rewards: list(reward) }
+export const arena_rewards_daily = { begin_rank: whole, end_rank: whole, rewards: list(reward) }
+export const arena_rewards_season = arena_rewards_daily
 
 /** Icons of the maze, with their place in a cell. Their ids are numbers. */
 export const maze_cell = { id: whole, image: asset('frame'), x: number, y: number }

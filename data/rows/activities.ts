@@ -1,0 +1,127 @@
+import type { Row, Source } from '../columns'
+import { pictures } from './items'
+
+type Reward = Row<'payments'>['rewards'][0]
+const reward = (type: Reward['type'], cnt: number, id = ''): Reward => ({ type, id, cnt })
+
+const days: Reward[][] = [
+  [reward('diamond', 20)],
+  [reward('gold', 500)],
+  [reward('item', 1, '1001')],
+  [reward('diamond', 40)],
+  [reward('skill', 3, '1')],
+  [reward('item', 10, '1102')],
+  [reward('item', 1, '1002'), reward('diamond', 100)],
+]
+
+/** What its button opens; ids of the game's own. */
+const achievements: [name: string, type: string, require: number, reward: Reward][] = [
+  ['主公达到5级', '1', 5, reward('diamond', 20)],
+  ['主公达到10级', '1', 10, reward('diamond', 30)],
+  ['主公达到20级', '1', 20, reward('diamond', 50)],
+  ['拥有5名英雄', '2', 5, reward('diamond', 20)],
+  ['拥有10名英雄', '2', 10, reward('diamond', 50)],
+  ['一名英雄达到10级', '3', 10, reward('item', 1, '1002')],
+  ['通过第1章', '10', 1, reward('diamond', 30)],
+  ['通过第3章', '10', 3, reward('diamond', 50)],
+  ['通过第10章', '10', 10, reward('diamond', 100)],
+  ['军师技能达到5级', '4', 5, reward('skill', 5, '1')],
+  ['完成3次赏金试炼', '7', 3, reward('jingshi', 30)],
+  ['走到迷宫第3层', '8', 3, reward('jingshi', 50)],
+  ['竞技场赢10场', '11', 10, reward('diamond', 50)],
+  ['征战之路通过20级', '18', 20, reward('diamond', 50)],
+  ['拥有5只灵宠', '19', 5, reward('diamond', 50)],
+]
+
+const first: [desc: string, type: number, require: number, reward: Reward][] = [
+  ['挑战关卡2次', 1, 2, reward('gold', 200)],
+  ['把英雄升级1次', 11, 1, reward('diamond', 20)],
+  ['击倒100个怪物', 4, 100, reward('gold', 300)],
+  ['放出10次必杀', 5, 10, reward('diamond', 20)],
+  ['领取挂机奖励2次', 12, 2, reward('gold', 300)],
+  ['通过20波', 9, 20, reward('item', 1, '1001')],
+  ['用军师技能10次', 6, 10, reward('skill', 3, '1')],
+  ['打开宝箱3次', 10, 3, reward('diamond', 40)],
+]
+
+const activities: [id: Row<'activity_all'>['id'], name: string, desc: string, icons: number[], chapter: number][] = [
+  ['mgtx', '云海迷宫', '一步一格走进云海，打败每层的首领。英雄的伤不会自己好，省着点用！', [2, 3, 1], 2],
+  ['sjsl', '赏金试炼', '三分钟里打得越多，金币和晶石越多。', [1, 2], 3],
+  ['mwtz', '魔王来袭', '在一分钟里尽力打魔王，按伤害排名领魔血。', [8, 7], 3],
+  ['arena', '竞技场', '挑战别的主公，赛季结束按名次领奖。', [10, 6], 4],
+  ['warpath', '征战之路', '一关强过一关，看看能走多远。', [1, 11, 12], 4],
+]
+
+export default {
+  checkin: days.map((rewards, i) => ({
+    day: i + 1,
+    rewards,
+    icon_1: `${pictures}${i === 6 ? 'box_1' : 'gem_1'}`,
+    icon_2: `${pictures}gem_2`,
+    icon_scale: 1,
+  })),
+  activity_all: activities.map(([id, name_cn, desc_cn, icons, unlock_chapter]) => ({
+    id,
+    name_cn,
+    desc_cn,
+    image: `Textures/Home/Activity/${id}`,
+    icons,
+    has_enter_cnt: 1,
+    unlock_chapter,
+  })),
+  achievement: achievements.map(([name_cn, type, require, granted], i) => ({
+    id: `${i + 1}`,
+    name_cn,
+    reward: granted,
+    unlock_chapter: 1,
+    unlock_wave: 0,
+    type,
+    require,
+  })),
+  newbie_achieve: first.map(([desc_cn, type, require, granted], i) => ({
+    id: `${i + 1}`,
+    desc_cn,
+    reward: granted,
+    require,
+    type,
+  })),
+  invite_reward: [1, 3, 5, 10].map((need_friend, i) => ({
+    id: `${i + 1}`,
+    need_friend,
+    reward: reward('diamond', 50 * need_friend),
+  })),
+  box_reward: [
+    {
+      id: '1',
+      hero_rate: [
+        [1, 2, 0],
+        [2, 1, 1],
+      ],
+    },
+    {
+      id: '2',
+      hero_rate: [
+        [1, 10, 0],
+        [1, 6, 1],
+        [1, 2, 2],
+      ],
+    },
+    {
+      id: '3',
+      hero_rate: [
+        [1, 12, 1],
+        [1, 6, 2],
+        [5, 1, 3],
+      ],
+    },
+  ],
+  share: [
+    ...['custom', 'get_hero', 'get_pet', 'new_record', 'invite', 'rank_world', 'rank_mowang', 'rank_warpath'].map(
+      id => ({
+        id,
+        image: `${id}.png`,
+      }),
+    ),
+    { id: 'unlock_chapter', image: 'chapter_{0}.png' },
+  ],
+} satisfies Source

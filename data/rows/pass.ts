@@ -1,0 +1,40 @@
+// The challenge pass: its levels, and the tasks that give its medals.
+import type { Row, Source } from '../columns'
+import { range } from '../growth'
+
+type Task = Row<'tzjq_task'>
+
+const tasks: [type: Task['type'], require: number, desc: string, chapter?: number][] = [
+  [1, 3, '挑战关卡3次'],
+  [2, 1, '在商店购买1次'],
+  [3, 1, '参加1次玩法', 2],
+  [4, 200, '击倒200个怪物'],
+  [5, 10, '放出10次必杀'],
+  [6, 5, '使用5次军师技能'],
+  [7, 1, '在一场战斗中把1名英雄升到5星'],
+  [9, 20, '通过20波'],
+  [10, 2, '打开2个宝箱'],
+  [11, 1, '把英雄升级1次'],
+  [12, 2, '领取2次挂机奖励'],
+  [13, 5, '在迷宫里走5格', 2],
+]
+
+export default {
+  tzjq_reward: range(0, 30).map(level => ({
+    level,
+    medal: 20 + 2 * level,
+    active_reward: level % 5 ? { type: 'diamond', id: '', cnt: 60 } : { type: 'item', id: '1001', cnt: 1 },
+    normal_reward: { type: 'diamond', id: '', cnt: 20 },
+  })),
+  tzjq_task: tasks.map(([type, require, desc_cn, chapter = 1], i) => ({
+    id: `${i + 1}`,
+    type,
+    require,
+    medal: 10,
+    image: `${type}`,
+    desc_cn,
+    unlock_chapter: chapter,
+    unlock_wave: 0,
+    unlock_challenge: 0,
+  })),
+} satisfies Source

@@ -1,0 +1,113 @@
+import type { Row, Source } from '../columns'
+import { pictures } from './items'
+
+type Goods = Row<'shop'>
+type Reward = Row<'payments'>['rewards'][0]
+
+const FREE = 1
+const VIDEO = 2
+const DIAMONDS = 3
+const PAYMENT = 4
+
+const goods = (
+  id: string,
+  type: Goods['type'],
+  get_way: Goods['get_way'],
+  name_cn: string,
+  icon: string,
+  more: Partial<Goods> = {},
+): Goods => ({ id, type, get_way, bg: 0, icon: pictures + icon, name_cn, desc_cn: '', ...more })
+
+const diamonds = (cnt: number): Reward => ({ type: 'diamond', id: '', cnt })
+const packs: [id: string, cnt: number, dollars: string, corner?: 1 | 2][] = [
+  ['101', 60, '0.99'],
+  ['102', 300, '4.99', 2],
+  ['103', 980, '14.99'],
+  ['104', 1980, '29.99'],
+  ['105', 3280, '49.99'],
+  ['106', 6480, '99.99', 1],
+]
+const passes: [id: string, cnt: number, dollars: string, corner?: 1 | 2][] = [
+  ['111', 10, '0.99'],
+  ['112', 60, '4.99', 2],
+  ['113', 200, '14.99', 1],
+]
+
+const payment = (id: string, dollars: string, rewards: Reward[], more: Partial<Row<'payments'>> = {}) => ({
+  id,
+  rewards,
+  first_rewards: [],
+  price_rmb: `¥${Math.round(Number(dollars) * 6 + 0.06)}`,
+  price_dollar: `$${dollars}`,
+  ...more,
+})
+
+export default {
+  shop: [
+    goods('1', 1, VIDEO, '每日灵玉', 'gem_1', { data: [20] }),
+    goods('2', 1, VIDEO, '每日技能书', 'skill_piece_1', { data: [2] }),
+    goods('3', 2, VIDEO, '挑战宝箱', 'box_0', { item_id: '1001' }),
+    goods('4', 2, DIAMONDS, '英雄宝箱', 'box_1', {
+      item_id: '1002',
+      diamond_price: 180,
+      desc_cn: '{0}张英雄卡',
+      data: [18],
+      bg: 1,
+    }),
+    goods('5', 2, DIAMONDS, '传说宝箱', 'box_2', {
+      item_id: '1003',
+      diamond_price: 480,
+      desc_cn: '必得{0}名传说英雄的卡',
+      data: [1],
+      bg: 2,
+    }),
+    goods('6', 3, VIDEO, '8小时金币', 'gold_1', { item_id: '1201', data: [8] }),
+    goods('7', 3, DIAMONDS, '24小时金币', 'gold_2', { item_id: '1202', diamond_price: 80, data: [24] }),
+    goods('8', 3, DIAMONDS, '72小时金币', 'gold_3', { item_id: '1203', diamond_price: 200, data: [72], corner: 1 }),
+    goods('15', 5, FREE, '普通灵蛋', 'egg_0', { diamond_1: 60, diamond_10: 540 }),
+    goods('16', 5, DIAMONDS, '本期灵蛋', 'egg_1', { diamond_1: 120, diamond_10: 1080 }),
+    ...packs.map(([pay, , , corner], i) =>
+      goods(`${21 + i}`, 4, PAYMENT, '灵玉', `gem_${Math.min(2, Math.floor(i / 2))}`, { pay_id: pay, corner }),
+    ),
+    ...passes.map(([pay, , , corner], i) =>
+      goods(`${31 + i}`, 6, PAYMENT, '免看券', 'pass_ad', { pay_id: pay, corner }),
+    ),
+  ],
+  payments: [
+    ...packs.map(([id, cnt, dollars]) => payment(id, dollars, [diamonds(cnt)], { first_rewards: [diamonds(cnt)] })),
+    // passes that skip a video have no reward kind of their own: the service adds `data` of them
+    ...passes.map(([id, cnt, dollars]) => payment(id, dollars, [{ type: 'item', id: '1601', cnt }], { data: cnt })),
+    payment('201', '4.99', [diamonds(300)]), // the challenge pass
+    payment('301', '4.99', [
+      { type: 'jingshi', id: '', cnt: 500 },
+      { type: 'xinghun', id: '', cnt: 50 },
+    ]),
+    payment('302', '0.99', [{ type: 'jingshi', id: '', cnt: 80 }]),
+    payment('401', '29.99', [diamonds(1000)]), // the top VIP level
+    payment('501', '0.99', [diamonds(60)]),
+  ],
+  fuli: [
+    {
+      id: '1',
+      free: 1,
+      title_cn: '小试身手',
+      reward_1: diamonds(20),
+      image_1: `${pictures}gem_1`,
+      name_1_cn: '灵玉',
+      chaozhi: 0,
+    },
+    {
+      id: '2',
+      free: 0,
+      title_cn: '招贤礼包',
+      reward_1: { type: 'item', id: '1701', cnt: 20 },
+      reward_2: diamonds(60),
+      image_1: `${pictures}card_any`,
+      image_2: `${pictures}gem_1`,
+      name_1_cn: '自选英雄卡',
+      name_2_cn: '灵玉',
+      chaozhi: 5,
+      pay_id: '501',
+    },
+  ],
+} satisfies Source
