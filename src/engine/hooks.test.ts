@@ -12,25 +12,25 @@ class Teller extends Component {
     told.push(`${hook} ${this.node.name}`)
     this.also[hook]?.()
   }
-  onLoad() {
+  override onLoad() {
     this.tell('load')
   }
-  onEnable() {
+  override onEnable() {
     this.tell('enable')
   }
-  start() {
+  override start() {
     this.tell('start')
   }
-  update() {
+  override update() {
     this.tell('update')
   }
-  lateUpdate() {
+  override lateUpdate() {
     this.tell('late')
   }
-  onDisable() {
+  override onDisable() {
     this.tell('disable')
   }
-  onDestroy() {
+  override onDestroy() {
     this.tell('destroy')
   }
 }

@@ -369,6 +369,7 @@ export class Node extends Changing {
     if (present) return present
     for (const needed of cls.needs) this.need(needed as new () => Component)
     const part = create<T>(cls, this)
+    part._valid = this._valid
     this._parts.push(part)
     mark(this, Changed.Parts)
     settleOne(part)

@@ -11,7 +11,7 @@ class Slot extends Component {
   tabs: Record<string, Node[]> = {}
   items: number[] = []
   seen = ''
-  onLoad() {
+  override onLoad() {
     this.seen = `${this.title?.text} ${this.items}`
   }
 }

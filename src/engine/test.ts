@@ -10,7 +10,7 @@ import { assets, forgetAll } from './assets.ts'
 import { Camera } from './camera.ts'
 import { frame, restartClock } from './clock.ts'
 import { deafen } from './events.ts'
-import { forgetLater, hidden, host, install, shown } from './host.ts'
+import { failed, forgetLater, hidden, host, install, shown } from './host.ts'
 import { hit, touch } from './input.ts'
 import { movers } from './moves.ts'
 import { Node, scene } from './node.ts'
@@ -37,7 +37,13 @@ export async function play(start = '', { seed = 1, service = {} as Service } = {
   const errors: unknown[] = []
   let asked = false
   host.onError(e => errors.push(e))
+  // a promise that nobody caught is the game's affair too
+  const others = process.listeners('unhandledRejection')
+  const lost = (e: unknown) => failed(e, true)
+  process.removeAllListeners('unhandledRejection').on('unhandledRejection', lost)
   onTestFinished(() => {
+    process.off('unhandledRejection', lost)
+    for (const other of others) if (other !== lost) process.on('unhandledRejection', other)
     if (errors.length && !asked) throw errors[0]
   })
 
