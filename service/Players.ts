@@ -4,7 +4,8 @@ import type { Player } from './Player'
 
 /** All players, each a file. Whoever changes one works on a copy inside `take`, and hands it to `store`. */
 export class Players {
-  private stored = new Map<string, string>()
+  /** What was read, so that an unchanged player isn't written. */
+  private texts = new WeakMap<Player, string>()
   private queues = new Map<string, Promise<unknown>>()
 
   constructor(
@@ -27,14 +28,14 @@ export class Players {
     }
   }
 
-  /** A copy of the player, or null. */
+  /** The player as last stored, or null. The file is read anew each time: nothing here can be out of date. */
   async find(id: string): Promise<Player | null> {
-    const text = this.stored.get(id) ?? (await this.files.read(nameOf(id)))
-    if (!text) return null
+    const text = await this.files.read(nameOf(id))
+    if (text === null) return null
     try {
       const player = JSON.parse(text) as Player
       if (player.format !== 1) throw new Error(`format ${player.format}`)
-      this.stored.set(id, text)
+      this.texts.set(player, text)
       return player
     } catch (error) {
       this.log.error('player file set aside', id, error)
@@ -44,11 +45,8 @@ export class Players {
   }
 
   async store(player: Player): Promise<void> {
-    const id = player.info.player_id
     const text = JSON.stringify(player)
-    if (text === this.stored.get(id)) return
-    await this.files.write(nameOf(id), text)
-    this.stored.set(id, text)
+    if (text !== this.texts.get(player)) await this.files.write(nameOf(player.info.player_id), text)
   }
 
   /** The player that an account opens. */

@@ -1,11 +1,66 @@
 import { expect, test } from 'vitest'
-import { asked, connect } from './client'
-import { startService } from './inMemory'
-import { smallTables } from './smallTables'
+import { asked, begin, connect } from './client'
 
-test('a player logs in and is known again', async () => {
-  const service = startService({ tables: smallTables })
+const other = { ...asked, uuid: 'device_of_another_player' }
+
+test('a player is known again, by a new token and the same password', async () => {
+  const { service, first } = await begin()
+  const again = await (await connect(service)).ask('login', asked)
+  expect(again.info.player_id).toBe(first.info.player_id)
+  expect(again.pw).toBe(first.pw)
+  expect(again.token).not.toBe(first.token)
+
+  const another = await (await connect(service)).ask('login', other)
+  expect(another.info.player_id).not.toBe(first.info.player_id)
+})
+
+test.each([
+  ['a short device id', { uuid: 'short' }, {}],
+  ['a device id with other letters', { uuid: '../../players/1234567890' }, {}],
+  ['another way in', { account_type: 'wechat' }, { data: { stop: true } }],
+])('%s opens no account', async (_, change, reply) => {
+  const { service } = await begin()
   const client = await connect(service)
-  const { info } = await client.ask('login', asked)
-  expect(info).toMatchObject({ gold: 100 })
+  expect(await client.call('login', { ...asked, ...change })).toMatchObject({ code: 1, ...reply })
+  expect(await client.refused('get_my_info', {})).toBe(1)
+})
+
+test('a second log-in ends the first, which then may not come back', async () => {
+  const { service, client, first, later } = await begin()
+  const second = await connect(service)
+  const { token } = await second.ask('login', asked)
+  expect(client.pushes).toEqual(['dinghao'])
+  await client.refused('hero_set_cur_group', { group: 1 })
+  later(1)
+  await second.ask('heartbeat', {})
+  expect(client.open).toBe(false)
+
+  const { player_id } = first.info
+  for (const old of [first.token, undefined]) {
+    const back = await connect(service)
+    expect(await back.refused('reconnect', { player_id, seq: 1, token: old })).toBe(2)
+    expect(back.pushes).toEqual(['dinghao'])
+    await back.refused('get_my_info', {})
+  }
+  const back = await connect(service)
+  expect((await back.ask('reconnect', { player_id, seq: 1, token })).info.player_id).toBe(player_id)
+  expect(second.pushes).toEqual([]) // the same client, on a new line
+})
+
+test('a session outlives a restart of the service; a player who is unknown has to log in', async () => {
+  const { service, first } = await begin()
+  service.restart()
+  const client = await connect(service)
+  expect(await client.refused('reconnect', { player_id: '0000000000', seq: 1, token: first.token })).toBe(1)
+  await client.ask('reconnect', { player_id: first.info.player_id, seq: 1, token: first.token })
+})
+
+test('an answer carries every changed record whole, and nothing else', async () => {
+  const { client } = await begin()
+  await client.ask('hero_add_to_group', { id: '02', group: 1, group_index: 0 }) // tells `hero` in its own way
+  const { info } = await client.ask('hero_set_cur_group', { group: 1 })
+  expect(Object.keys(info)).toEqual(['hero'])
+  expect(info.hero!.groups[1]).toEqual(['02', '', '', ''])
+  expect(info.hero!.list).toHaveLength(3)
+  expect((await client.ask('hero_set_cur_group', { group: 1 })).info).toEqual({})
 })

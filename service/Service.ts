@@ -48,7 +48,7 @@ export class Service {
   /** Always an answer: without one the client would give up the whole connection. */
   private async answer(channel: Channel, command: string, data: unknown): Promise<ServerReply> {
     try {
-      const session = sessions[command]
+      const session = sessions.get(command)
       if (session) return { code: 0, msg: '', data: await session(this, channel, data) }
       if (channel.takenOver) refuse(messages.takenOver)
       if (!channel.player) refuse(messages.notLoggedIn)

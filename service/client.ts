@@ -4,7 +4,8 @@ import { expect } from 'vitest'
 import { Lz4 } from '#shared/codec/Lz4'
 import { Utf8 } from '#shared/codec/Utf8'
 import type { Answer, Ask, CommandName, ServerReply, WsMessage } from '#shared/commands'
-import type { TestService } from './inMemory'
+import { type Options, startService, type TestService } from './inMemory'
+import { smallTables } from './smallTables'
 
 export const asked = {
   version: '1',
@@ -66,4 +67,13 @@ export async function connect(service: Pick<TestService, 'socket'>) {
     })
   })
   return client
+}
+
+/** A service with small tables, and a player who has logged in; `later` moves its clock by seconds. */
+export async function begin(options: Options = {}) {
+  let now = Date.UTC(2026, 0, 1)
+  const service = startService({ tables: smallTables, now: () => now, random: () => 0.5, ...options })
+  const client = await connect(service)
+  const first = await client.ask('login', asked)
+  return { service, client, first, later: (seconds: number) => void (now += seconds * 1000) }
 }

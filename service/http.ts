@@ -2,7 +2,7 @@ import { messages } from './messages'
 import type { Service } from './Service'
 
 export const BASE = '/tovr'
-const LONGEST = 64 << 10 // characters of a request
+export const LONGEST = 64 << 10 // characters of a request
 
 type Path = (service: Service, body: Record<string, unknown>, host: string) => object
 

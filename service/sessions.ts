@@ -14,41 +14,42 @@ const DEVICE = /^[0-9a-z_-]{16,64}$/
 const CLOSING = 1000 // ms in which a client that was taken over may still read why
 
 /** The commands that say who speaks. Everything else needs one of them first. */
-export const sessions: Record<string, (service: Service, channel: Channel, data: unknown) => Promise<unknown>> = {
-  async login(service, channel, data): Promise<Answer<'login'>> {
-    const ask = readAsk(loginAsk, data, service.world.tables)
-    if (ask.account_type !== 'uuid') refuse(messages.badAccountType, 1, { stop: true })
-    if (!DEVICE.test(ask.uuid)) refuse(messages.badDevice)
-    const account = hash(ask.uuid)
-    const id = await service.players.take(`account ${account}`, () => playerOf(service, account))
-    if (channel.player && channel.player !== id) refuse(messages.badRequest)
+type Session = (service: Service, channel: Channel, data: unknown) => Promise<unknown>
+export const sessions = new Map<string, Session>(Object.entries({ login, reconnect }))
 
-    const token = service.world.secret(32)
-    const player = await enter(service, channel, id, ({ srv }) => void (srv.token = hash(token)))
-    takeOver(service, channel, true)
-    const { srv, info } = player
-    const { saved } = srv.fight ?? {}
-    return {
-      pw: srv.pw,
-      time: service.world.now() + srv.delta * 1000,
-      token,
-      info: { ...info, ...(saved ? { back_info: saved.chapter } : {}), cache_accounts: [] },
-      ad: adSettings,
-      audio: srv.audio,
-    }
-  },
+async function login(service: Service, channel: Channel, data: unknown): Promise<Answer<'login'>> {
+  const ask = readAsk(loginAsk, data, service.world.tables)
+  if (ask.account_type !== 'uuid') refuse(messages.badAccountType, 1, { stop: true })
+  if (!DEVICE.test(ask.uuid)) refuse(messages.badDevice)
+  const account = hash(ask.uuid)
+  const id = await service.players.take(`account ${account}`, () => playerOf(service, account))
+  if (channel.player && channel.player !== id) refuse(messages.badRequest)
 
-  async reconnect(service, channel, data): Promise<Answer<'reconnect'>> {
-    const ask = readAsk(reconnectAsk, data, service.world.tables)
-    if (channel.player && channel.player !== ask.player_id) refuse(messages.badRequest)
-    const { info } = await enter(service, channel, ask.player_id, ({ srv }) => {
-      if (srv.token === hash(ask.token ?? '')) return
-      channel.push('dinghao', {})
-      refuse(messages.takenOver, 2)
-    })
-    takeOver(service, channel, false)
-    return { info }
-  },
+  const token = service.world.secret(32)
+  const player = await enter(service, channel, id, ({ srv }) => void (srv.token = hash(token)))
+  takeOver(service, channel, true)
+  const { srv, info } = player
+  const { saved } = srv.fight ?? {}
+  return {
+    pw: srv.pw,
+    time: service.world.now() + srv.delta * 1000,
+    token,
+    info: { ...info, ...(saved ? { back_info: saved.chapter } : {}), cache_accounts: [] },
+    ad: adSettings,
+    audio: srv.audio,
+  }
+}
+
+async function reconnect(service: Service, channel: Channel, data: unknown): Promise<Answer<'reconnect'>> {
+  const ask = readAsk(reconnectAsk, data, service.world.tables)
+  if (channel.player && channel.player !== ask.player_id) refuse(messages.badRequest)
+  const { info } = await enter(service, channel, ask.player_id, ({ srv }) => {
+    if (srv.token === hash(ask.token ?? '')) return
+    channel.push('dinghao', {})
+    refuse(messages.takenOver, 2)
+  })
+  takeOver(service, channel, false)
+  return { info }
 }
 
 const anything = free()

@@ -1,3 +1,4 @@
+import { ItemType } from '#game/constants/rewards'
 import type { HeroEntry } from '#shared/player'
 import type { RewardBox, RewardEntry, RewardKind } from '#shared/reward'
 import type { Call } from '../Call'
@@ -52,22 +53,17 @@ const givers: { [K in RewardKind]?: (call: Call, reward: RewardEntry) => void } 
   },
 }
 
-// item types
-const BOX = 1
-const CARD_OF_GRADE = 2
-const CHOICE_CARD = 8
-
 function openItem(call: Call, item: RewardEntry, granted: Grant, hero?: string): void {
   const row = call.tables.row('item', item.id)
-  if (row?.type === BOX) {
+  if (row?.type === ItemType.BOX) {
     granted.rewards.push(item)
     for (let i = 0; i < item.cnt; i++) {
       const box = rollBox(call, item.id)
       granted.boxes.push({ id: box.id, rewards: grant(call, box.rewards).rewards })
     }
-  } else if (row?.type === CARD_OF_GRADE) {
+  } else if (row?.type === ItemType.RAND_GRADE_HERO) {
     give(call, { type: 'hero_card', id: ownedHero(call, row.grade), cnt: item.cnt }, granted)
-  } else if (row?.type === CHOICE_CARD) {
+  } else if (row?.type === ItemType.SELECTION_CARD) {
     give(call, { type: 'hero_card', id: chosen(call, hero), cnt: item.cnt }, granted)
   } else throw new Error(`nobody opens item ${item.id}`)
 }

@@ -1,0 +1,99 @@
+import { randomBytes } from 'node:crypto'
+import { rm } from 'node:fs/promises'
+import { createServer, type IncomingMessage, type ServerResponse } from 'node:http'
+import type { AddressInfo } from 'node:net'
+import { join } from 'node:path'
+import { WebSocketServer } from 'ws'
+import { hash, tables } from '../data/tables'
+import { PACKED } from './Channel'
+import { inFolder } from './files'
+import { answerPost, BASE, LONGEST } from './http'
+import { logFile } from './log'
+import { forEver, pagesIn } from './pages'
+import { Service } from './Service'
+import { type Settings, usualSettings } from './settings'
+import { Tables } from './Tables'
+
+export interface Place {
+  port: number // 0: any free one
+  host?: string
+  state: string // folder of the players
+  pages: string // folder of the built client
+  reset?: boolean // forget all players first
+  settings?: Partial<Settings>
+}
+
+/** Serves the game: pages, requests and the channel on one port. */
+export async function serve({ port, host = '127.0.0.1', state, pages, reset, settings }: Place) {
+  if (reset) {
+    // by name, and not the folder: other things may lie in it
+    for (const name of ['players', 'accounts']) await rm(join(state, name), { recursive: true, force: true })
+  }
+  const service = new Service({
+    settings: { ...usualSettings, ...settings },
+    tables: new Tables(tables, hash),
+    files: inFolder(state),
+    log: logFile(join(state, 'service.log')),
+    now: Date.now,
+    random: Math.random,
+    secret: digits => randomBytes(digits / 2).toString('hex'),
+    after: (ms, job) => void setTimeout(job, ms).unref(),
+  })
+  const page = await pagesIn(pages)
+  const server = createServer((request, response) => {
+    const pathname = (request.url ?? '/').replace(/[?#].*/s, '')
+    if (request.method === 'POST') void answer(service, pathname, request, response)
+    else if (pathname === `${BASE}/table/${hash}`) {
+      response.writeHead(200, forEver('application/octet-stream')).end(service.world.tables.file)
+    } else void page(pathname, response)
+  })
+  const channels = openChannels(service)
+  server.on('upgrade', (request, socket, head) => {
+    if (request.url === `${BASE}/ws` && fromHere(request)) {
+      channels.handleUpgrade(request, socket, head, line => channels.emit('connection', line, request))
+    } else socket.destroy()
+  })
+
+  await new Promise<void>((resolve, reject) => server.once('error', reject).listen(port, host, resolve))
+  return {
+    service,
+    url: `http://${host}:${(server.address() as AddressInfo).port}/`,
+    async close(): Promise<void> {
+      for (const line of channels.clients) line.terminate()
+      server.closeAllConnections()
+      await new Promise(resolve => server.close(resolve))
+    },
+  }
+}
+
+function openChannels(service: Service): WebSocketServer {
+  const channels = new WebSocketServer({ noServer: true, maxPayload: PACKED, perMessageDeflate: false })
+  channels.on('connection', line => {
+    const channel = service.connect({ send: data => line.send(data), close: () => line.close() })
+    line.on('message', (data: Buffer, isBinary) => (isBinary ? channel.receive(data) : line.close()))
+    line.on('close', () => service.left(channel))
+    line.on('error', () => line.terminate())
+  })
+  return channels
+}
+
+/** Any page in the world could speak for the player otherwise. */
+function fromHere({ headers: { origin, host } }: IncomingMessage): boolean {
+  return !origin || origin.replace(/^https?:\/\//, '') === host
+}
+
+async function answer(service: Service, pathname: string, request: IncomingMessage, response: ServerResponse) {
+  const pieces: Buffer[] = []
+  let size = 0
+  try {
+    for await (const piece of request) {
+      pieces.push(piece)
+      if ((size += piece.length) > LONGEST) return // leaving the loop closes the connection
+    }
+  } catch {
+    return // the client went away
+  }
+  const body = Buffer.concat(pieces).toString()
+  const result = answerPost(service, pathname.replace(BASE, ''), body, request.headers.host ?? '')
+  response.writeHead(200, { 'content-type': 'application/json' }).end(JSON.stringify(result))
+}

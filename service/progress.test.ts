@@ -1,0 +1,111 @@
+import { expect, test } from 'vitest'
+import { begin, connect } from './client'
+
+test('stamina and medals grow back from the moment they were spent', async () => {
+  const { client, later } = await begin()
+  const spend = async () => {
+    later(5)
+    await client.ask('fight_stage_begin', { chapter: 1 })
+  }
+  await spend()
+  await spend()
+  const { tili, tili_bt } = await client.ask('get_my_info', {})
+  expect({ tili, tili_bt }).toEqual({ tili: 55, tili_bt: Date.UTC(2026, 0, 1) / 1000 + 10 })
+  later(2 * 360 + 100)
+  expect(await client.ask('get_my_info', {})).toMatchObject({ tili: 57, tili_bt: tili_bt + 2 * 360 })
+  later(3 * 360)
+  expect(await client.ask('get_my_info', {})).toMatchObject({ tili: 60, tili_bt: 0 })
+})
+
+test('a day begins at five in the morning, UTC+8, and counts once however long the player was away', async () => {
+  const { client, later } = await begin() // 8 in the morning there
+  later(20 * 3600 + 3599)
+  expect(await client.ask('get_my_info', {})).toMatchObject({ login_days: 1 })
+  later(3601)
+  expect(await client.ask('get_my_info', {})).toMatchObject({ login_days: 2 })
+  later(10 * 86400)
+  expect(await client.ask('get_my_info', {})).toMatchObject({ login_days: 3 })
+})
+
+test('progress opens systems, and their times never lie in the past', async () => {
+  const { service, client, first, later } = await begin()
+  const { players } = service
+  const player = (await players.find(first.info.player_id))!
+  Object.assign(player.info, { chapter: 4, wave: 5, tz_cnt: 2 })
+  await players.store(player)
+
+  const info = await client.ask('get_my_info', {})
+  expect(info).toMatchObject({
+    shop: { entry: true, bright: true },
+    pet: { entry: true, bright: true },
+    tzjq: { entry: true, level: 0, reward_red: 1 },
+    checkin: { pop: true },
+    junshi: { soul: { unlock: true }, skills: [{ level: 1 }, { level: 1 }, { level: 1 }, { level: 1 }] },
+  })
+  expect(info.activity.list.map(({ id, remain }) => [id, remain])).toContainEqual(['sjsl', 3]) // one more than in the table
+  later(100 * 86400)
+  const now = Date.UTC(2026, 0, 1) / 1000 + 100 * 86400
+  const { activity, tzjq } = await client.ask('get_my_info', {})
+  for (const t of [...activity.list.map(({ t }) => t), tzjq.season_end]) expect(t).toBeGreaterThan(now)
+})
+
+test('advisor levels bring presents: each once, doubled by a video', async () => {
+  const { service, client, first } = await begin()
+  await client.refused('junshi_up_level_get', { is_ad: false })
+  const player = (await service.players.find(first.info.player_id))!
+  player.info.junshi.exp = 250 // level 3
+  await service.players.store(player)
+
+  expect(await client.ask('junshi_up_level_query', {})).toMatchObject({
+    level: 3,
+    rewards: [{ cnt: 20 }, { cnt: 200 }],
+  })
+  const { info } = await client.ask('junshi_up_level_get', { is_ad: true })
+  expect(info).toMatchObject({ diamond: 140, gold: 500, ad_cnt: 1 })
+  expect(await client.refused('junshi_up_level_get', { is_ad: false })).toBe(1)
+
+  const take = (level: number, hero_id = '') => client.ask('get_level_rewards', { level, hero_id })
+  expect(await take(1)).toMatchObject({ force_hero_id: '05', boxes: [{ rewards: [{ type: 'hero', id: '05' }, {}] }] })
+  await client.refused('get_level_rewards', { level: 3, hero_id: '' }) // a card for a hero of the player's choice
+  expect((await take(3, '03')).rewards).toEqual([{ type: 'hero_card', id: '03', cnt: 5 }])
+  await client.refused('get_level_rewards', { level: 3, hero_id: '03' })
+  expect(await client.ask('query_level_rewards', {})).toEqual([
+    { level: 1, state: 2 },
+    { level: 2, state: 1 },
+    { level: 3, state: 2 },
+  ])
+})
+
+test('heroes: a place in the group, upgrades as far as cards and gold last, skins for videos', async () => {
+  const { service, client, first } = await begin()
+  const player = (await service.players.find(first.info.player_id))!
+  player.info.hero.list[0]!.cnt = 5
+  player.info.gold = 115
+  await service.players.store(player)
+
+  const swap = await client.ask('hero_add_to_group', { id: '04', group: 0, group_index: 0 })
+  expect(swap.hero_data.groups[0]).toEqual(['04', '03', '02', ''])
+  expect(swap.hero_data.libs[0]).toEqual(['05', '07'])
+  expect((await client.ask('hero_add_to_group', { id: '04', group: 1, group_index: -1 })).group_index).toBe(0)
+
+  expect(await client.ask('hero_upgrade', { id: '02', is_max: true })).toMatchObject({
+    from: 1,
+    to: 3,
+    info: { gold: 5 },
+  })
+  await client.refused('hero_upgrade', { id: '02', is_max: false })
+
+  await client.refused('hero_set_skin', { id: '02', skin: 1 })
+  for (let i = 0; i < 2; i++) await client.ask('hero_watch_skin_ad', { id: '02', skin: 1 })
+  await client.ask('hero_set_skin', { id: '02', skin: 1 })
+  await client.refused('hero_watch_skin_ad', { id: '02', skin: 1 })
+})
+
+test('a damaged player file is set aside, and the player begins anew', async () => {
+  const { service, first } = await begin()
+  const { player_id } = first.info
+  const player = (await service.players.find(player_id))!
+  await service.players.store({ ...player, format: 9 as never })
+  const client = await connect(service)
+  await client.refused('reconnect', { player_id, seq: 1, token: first.token })
+})
