@@ -14,8 +14,8 @@ const joints = {
   Tail: ['Body', 0, 0.3, -0.3],
   WingL: ['Body', 0.25, 0.7, -0.1],
   WingR: ['Body', -0.25, 0.7, -0.1],
-  Weapon: ['ArmR', -0.4, 0.4, 0.12],
-  WeaponL: ['ArmL', 0.4, 0.4, 0.12],
+  HandR: ['ArmR', -0.4, 0.4, 0.12],
+  HandL: ['ArmL', 0.4, 0.4, 0.12],
 } satisfies Record<string, [string, number, number, number]>
 
 export type Part = keyof typeof joints

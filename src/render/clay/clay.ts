@@ -9,6 +9,7 @@ export interface Put {
   top?: string // the colour at its upper end
   foot?: number // how much darker its lower end is
   glow?: number // 1: light doesn't matter
+  alpha?: number // of materials without light
   line?: number // width of the ink line, 0 for none
 }
 
@@ -16,7 +17,7 @@ export interface Put {
 export interface Model {
   points: Float32Array
   normals: Int16Array // x, y, z, and the number of the part that the point hangs on
-  colors: Uint8Array // red, green, blue, glow
+  colors: Uint8Array // red, green, blue, and glow, or how much shows through
   swell: Int8Array // where the ink line grows to, and its width
   faces: Uint16Array | Uint32Array
   bounds: Float32Array // for each part: least x, y, z, most x, y, z
@@ -46,7 +47,7 @@ export class Clay {
   }
 
   private press(part: Part, form: Form, color: string, put: Put, side: 1 | -1): this {
-    const { at = [0, 0, 0], turn = [0, 0, 0], size = 1, foot = 0.12, glow = 0, line = 1 } = put
+    const { at = [0, 0, 0], turn = [0, 0, 0], size = 1, foot = 0.12, glow = 0, alpha = 1, line = 1 } = put
     const [sx, sy, sz] = typeof size === 'number' ? [size, size, size] : size
     const m = turned(...turn)
     const first = this.points.length / 3
@@ -78,10 +79,23 @@ export class Clay {
       const k = high > low ? (this.points[i * 3 + 1] - low) / (high - low) : 1
       const shade = 1 - foot * (1 - k)
       for (let c = 0; c < 3; c++) this.colors.push((from[c] + (to[c] - from[c]) * k) * shade)
-      this.colors.push(glow * 255)
+      this.colors.push(alpha < 1 ? (1 - alpha) * 255 : glow * 255)
       this.parts.push(parts.indexOf(part))
     }
     this.grow(first, count, line)
+    return this
+  }
+
+  /** All pieces so far in one colour. */
+  glaze(color: string, alpha: number): this {
+    const paint = [...rgb(color), (1 - alpha) * 255]
+    for (let i = 0; i < this.colors.length; i++) this.colors[i] = paint[i % 4]
+    return this
+  }
+
+  /** All pieces so far, thicker by so many metres. */
+  fatten(metres: number): this {
+    for (let i = 0; i < this.points.length; i++) this.points[i] += (this.swell[i + Math.floor(i / 3)] / 127) * metres
     return this
   }
 

@@ -96,6 +96,16 @@ function squashed(profile: number[][], round: number, rx: number, ry: number, rz
   return out
 }
 
+/** Lies on the ground; with an inner radius it is a band. */
+export const disc = (radius: number, inner = 0): Form =>
+  turned(
+    [
+      [radius, 0],
+      [inner, 0],
+    ],
+    28,
+  )
+
 /** A round stick, wider at one end if you like. */
 export const rod = (top: number, bottom: number, length: number, round?: number): Form =>
   turned(

@@ -19,6 +19,9 @@ type Hat = Extract<
       | 'paper'
       | 'hat'
       | 'flame'
+      | 'lamp'
+      | 'wizard'
+      | 'petals'
   }
 >
 
@@ -143,9 +146,46 @@ export const hats: Pieces<Hat, [Round]> = {
           [0, 0.14],
         ]),
         color,
-        { at: [0, y + 0.36, -0.02], turn: [-8, 0, 0] },
+        { at: [0, y + 0.41, -0.02], turn: [-8, 0, 0] },
       )
-      .add('Head', ball(0.09, 0.07, 0.09), top, { at: [0, y + 0.5, -0.04] })
+      .add('Head', ball(0.09, 0.07, 0.09), top, { at: [0, y + 0.55, -0.04] })
+  },
+  lamp(clay, { color }, { y }) {
+    clay
+      .add('Head', dome(0.47, 0.36, 0.46), color, { at: [0, y + 0.1, -0.03], turn: [-12, 0, 0], foot: 0.15 })
+      .add('Head', ring(0.48, 0.05), color, { at: [0, y + 0.11, -0.03], turn: [78, 0, 0] })
+      .add('Head', rod(0.13, 0.13, 0.12, 10), paint.darkSteel, { at: [0, y + 0.36, 0.36], turn: [72, 0, 0] })
+      .add('Head', ball(0.1, 0.1, 0.05), '#FFF6B0', { at: [0, y + 0.38, 0.42], turn: [-18, 0, 0], glow: 1, line: 0 })
+  },
+  wizard(clay, { color, band }, { y }) {
+    const bent: [number, number, number][] = [
+      [0, 0.3, -0.04],
+      [0.02, 0.56, -0.08],
+      [0.1, 0.8, -0.16],
+      [0.3, 0.94, -0.3],
+    ]
+    clay
+      .add('Head', rod(0.6, 0.66, 0.07), color, { at: [0, y + 0.26, -0.04], turn: [-10, 0, 0] })
+      .add(
+        'Head',
+        tube(bent, k => 0.36 * (1 - k) + 0.03, 8, 12),
+        color,
+        { at: [0, y, 0] },
+      )
+      .add('Head', ring(0.34, 0.05), band, { at: [0, y + 0.34, -0.05], turn: [80, 0, 0], line: 0.6 })
+      .add('Head', ball(0.07), band, { at: [0.32, y + 0.95, -0.31] })
+  },
+  petals(clay, { color, middle }, { y }) {
+    for (let i = 0; i < 8; i++) {
+      const a = (i * Math.PI) / 4
+      clay.add('Head', ball(0.2, 0.07, 0.27), color, {
+        at: [Math.sin(a) * 0.34, y + 0.33 - 0.05 * (i % 2), Math.cos(a) * 0.34 - 0.04],
+        turn: [24, i * 45, 0],
+        top: '#FFFFFF',
+        foot: 0.05,
+      })
+    }
+    clay.add('Head', ball(0.22, 0.15, 0.22), middle, { at: [0, y + 0.43, -0.04] })
   },
   flame(clay, { color, tip }, { y }) {
     const blaze = tube(

@@ -1,7 +1,8 @@
 // What the row of a figure may say: its plan and the pieces that it is put together from. Metres, feet at 0, face to +z.
+import type { Sizes } from '#engine'
 
 export interface Face {
-  eyes?: 'round' | 'angry' | 'glowing' | 'closed' | 'big'
+  eyes?: 'round' | 'angry' | 'glowing' | 'closed' | 'big' | 'none'
   eyeColor?: string
   eyeSize?: number
   eyeTurn?: number // degrees from the middle
@@ -36,6 +37,9 @@ export type Headgear =
   | { kind: 'antlers'; color: string }
   | { kind: 'crest'; color: string; tip: string } // feathers from the forehead to the neck
   | { kind: 'feelers'; color: string }
+  | { kind: 'lamp'; color: string } // a miner's helmet
+  | { kind: 'wizard'; color: string; band: string }
+  | { kind: 'petals'; color: string; middle: string }
 
 export type BackPiece =
   | { kind: 'flags'; color: string; trim: string }
@@ -78,7 +82,8 @@ interface Common {
   face?: Face
   headgear?: Headgear[]
   rim?: string // the light on upward edges
-  scale?: number
+  lean?: number // degrees back from the player, in fights only
+  sizes?: Sizes
 }
 
 export interface Person extends Common {
@@ -97,7 +102,6 @@ export interface Person extends Common {
   back?: BackPiece[]
   tail?: Tail
   weapon?: Weapon
-  size?: { head?: number; body?: number; arms?: number }
 }
 
 export interface Tail {
@@ -133,6 +137,8 @@ export interface Thing extends Common {
   accent?: string
   hands?: string
   shoes?: string
+  wings?: string
+  nose?: string // a long one that stings
   radii?: [number, number, number] // of a ball
   height?: number // of its middle
 }

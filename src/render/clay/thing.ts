@@ -2,7 +2,7 @@ import type { Clay } from './clay'
 import * as paint from './colours'
 import { creatures } from './creatures'
 import { addFace, head, type Round } from './face'
-import { ball } from './forms'
+import { ball, cone, plate } from './forms'
 import { headgear } from './person'
 import { put } from './pieces'
 import type { Thing } from './row'
@@ -18,6 +18,13 @@ export type Things<K extends Thing['shape']> = Record<K, (clay: Clay, row: Thing
 
 const shapes: Things<Thing['shape']> = { ...wares, ...creatures }
 
+const WING = [
+  [0, 0],
+  [0.14, 0.4, 0.52, 0.42],
+  [0.72, 0.26, 0.56, 0.08],
+  [0.3, -0.1, 0, 0],
+]
+
 /** The head is the body: a pot, a mushroom, a bomb with a face. */
 export function thing(clay: Clay, row: Thing): void {
   const body = shapes[row.shape](clay, row)
@@ -27,6 +34,16 @@ export function thing(clay: Clay, row: Thing): void {
       at: [body.rx + 0.1, body.y - 0.08, 0.12],
       foot: 0,
     })
+  if (row.wings)
+    clay.pair('Wing', plate(WING, 0.04), row.wings, {
+      at: [body.rx * 0.8, body.y + 0.14, -0.16],
+      turn: [-10, 20, -24],
+      foot: 0,
+    })
+  if (row.nose) {
+    const { rz, y, z = 0 } = body
+    clay.add('Body', cone(0.05, 0.42, 7), row.nose, { at: [0, y - 0.06, z + rz + 0.18], turn: [98, 0, 0] })
+  }
   addFace(clay, body.part ?? 'Body', body, row.face ?? {})
   for (const piece of row.headgear ?? []) put(headgear, clay, piece, { ...head, y: body.y })
 }

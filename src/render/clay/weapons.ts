@@ -9,7 +9,7 @@ const hand: Point = [-0.4, 0.4, 0.12]
 /** Puts a piece where the right hand holds it: places count from the hand, and weapons stand upright. */
 const held = (clay: Clay) => {
   const hold = (form: Form, color: string, { at = [0, 0, 0], ...put }: Put = {}) => {
-    clay.add('Weapon', form, color, { ...put, at: [hand[0] + at[0], hand[1] + at[1], hand[2] + at[2]] })
+    clay.add('HandR', form, color, { ...put, at: [hand[0] + at[0], hand[1] + at[1], hand[2] + at[2]] })
     return hold
   }
   return hold
@@ -162,8 +162,8 @@ export const weapons: Pieces<Weapon> = {
     })
   },
   rods(clay, { color = paint.darkSteel, grip = '#B22A30' }) {
-    for (const part of ['Weapon', 'WeaponL'] as const) {
-      const x = part === 'Weapon' ? hand[0] : -hand[0]
+    for (const part of ['HandR', 'HandL'] as const) {
+      const x = part === 'HandR' ? hand[0] : -hand[0]
       clay
         .add(part, rod(0.05, 0.06, 0.72, 4), color, { at: [x, hand[1] + 0.5, hand[2]], top: '#FFFFFF' })
         .add(part, rod(0.034, 0.034, 0.2, 7), grip, { at: [x, hand[1], hand[2]] })

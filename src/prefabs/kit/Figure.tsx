@@ -1,0 +1,169 @@
+import { Animation, type Clip, Particles, range, type Shape, type Sizes } from '#engine'
+import type { FigureRow, Person, Weapon } from '#render/clay/row'
+import { carried } from './figure/anchors'
+import { attack, type BlowName } from './figure/blows'
+import { dead, die, idle, stand, walk } from './figure/clips'
+
+export { attack, combo, hold, release, windUp } from './figure/blows'
+export { hover, idle, walk } from './figure/clips'
+export { moves, swings } from './figure/moves'
+export * from './figure/tricks'
+
+type Place = [x: number, y: number, z: number]
+interface Common {
+  name: string
+  height?: number // where its health bar hangs
+  fire?: Place[] // where shots begin; they never move with an arm
+  clips?: Record<string, Clip>
+  anchors?: Record<string, number> // nodes that go with the weapon, so far above the hand
+  children?: unknown
+}
+interface HeroProps extends Common {
+  look: Omit<Person, 'plan'>
+  blow?: BlowName // of the normal attack
+}
+interface MonsterProps extends Common {
+  look: FigureRow
+  blow?: BlowName
+  falls?: number // seconds until it lies on the ground when it dies as a boss
+  shadow?: number // radius
+}
+
+/** A hero, the lord, or who copies them. The weapon is a node of its own: it glows with the stars. */
+export function Hero({
+  name,
+  look,
+  blow = 'slash',
+  height = 1.72,
+  fire = [[-0.25, 0.75, 0.5]],
+  clips,
+  anchors,
+  children,
+}: HeroProps) {
+  const { weapon, ...body } = look
+  return (
+    <Body
+      name={name}
+      shape={{ make: 'figure', plan: 'person', rim: '#FFE7B0', ...body, sizes: { Head: 0.95, ...body.sizes } }}
+      anchors={anchors}
+      height={height}
+      fire={fire}
+      clips={{ Idle: idle, Walk: walk, Attack: attack(blow), Dead: dead, Stand: stand, ...clips }}
+      shadow={0.47}
+    >
+      {weapon && <Held weapon={weapon} />}
+      {children}
+    </Body>
+  )
+}
+
+/** Whoever comes down the lane. It leans back, so that the player sees its face. */
+export function Monster({
+  name,
+  look,
+  blow = 'lunge',
+  height = 1.4,
+  fire = [],
+  clips,
+  anchors,
+  falls,
+  shadow = 0.46,
+  children,
+}: MonsterProps) {
+  return (
+    <Body
+      name={name}
+      shape={{ make: 'figure', rim: '#FFC9E0', lean: 18, ...look }}
+      anchors={anchors}
+      height={height}
+      fire={fire}
+      clips={{ Idle: idle, Walk: walk, Attack: attack(blow), Die: die(falls), ...clips }}
+      shadow={shadow}
+    >
+      {children}
+    </Body>
+  )
+}
+
+interface BodyProps extends Required<Omit<Common, 'children' | 'anchors'>> {
+  anchors?: Record<string, number>
+  shape: Shape & { sizes?: Sizes }
+  shadow: number
+  children?: unknown
+}
+
+/** The nodes that every fight binds. */
+const Body = ({ name, shape, height, fire, clips, anchors = {}, shadow, children }: BodyProps) => (
+  <node name={name}>
+    <node name="HitRoot">
+      <mesh name="Shadow" shape={{ make: 'shadow', radius: shadow }} material="shadow">
+        <mesh name="Ring" active={false} y={0.01} shape={{ make: 'footRing', radius: shadow + 0.1 }} material="flat" />
+      </mesh>
+      <mesh
+        name="DeadShadow"
+        active={false}
+        x={-0.1}
+        shape={{ make: 'shadow', radius: shadow * 1.5, depth: shadow }}
+        material="shadow"
+      />
+      <mesh name="AnimationRoot" shape={shape} material="fighter">
+        <Animation clips={carried(clips, anchors, shape.sizes ?? {})} defaultClip="Idle" auto />
+        {Object.keys(anchors).map(name => (
+          <node name={name} />
+        ))}
+        {children}
+      </mesh>
+      <node name="HitAnchor" y={0.62} />
+    </node>
+    <node name="Hp" y={height} />
+    {fire.map(([x, y, z], i) => (
+      <node name={`FirePoint${i}`} x={x} y={y} z={z} />
+    ))}
+  </node>
+)
+
+/** In the right hand. "Glow" shows from the first star on, "Lightning" with all five. */
+export const Held = ({ weapon }: { weapon: Weapon }) => (
+  <node name="Weapon">
+    <mesh name="Model" shape={{ make: 'weapon', weapon }} material="weapon" part="HandR" />
+    <mesh name="Glow" active={false} shape={{ make: 'aura', weapon }} material="glow" part="HandR">
+      <node name="Lightning" x={-0.4} y={1} z={0.12}>
+        <Particles
+          auto={false}
+          loop
+          picture="Textures/Fight/Particle/bolt"
+          blend="add"
+          color="#ff9d8a"
+          rate={range(7)}
+          startLifetime={range(0.12, 0.2)}
+          startSpeed={range(0)}
+          startSizeX={range(0.4, 0.7)}
+          startRotationZ={range(0, Math.PI * 2)}
+          shapeModule={{ type: 0, radius: 0, scale: { x: 0.1, y: 0.9, z: 0.1 }, angle: 0, arc: 360 }}
+        />
+      </node>
+      <node name="ParticleGlow" x={-0.4} y={1} z={0.12}>
+        <Particles
+          auto={false}
+          loop
+          picture="Textures/Fight/Particle/star"
+          blend="add"
+          rate={range(6)}
+          startLifetime={range(0.4, 0.7)}
+          startSpeed={range(0.1, 0.25)}
+          startSizeX={range(0.12, 0.2)}
+          alphaOvertime={{
+            ...range(1),
+            mode: 'curve',
+            curve: [
+              [0, 0],
+              [0.3, 1],
+              [1, 0],
+            ],
+          }}
+          shapeModule={{ type: 0, radius: 0, scale: { x: 0.12, y: 1, z: 0.12 }, angle: 0, arc: 360 }}
+        />
+      </node>
+    </mesh>
+  </node>
+)

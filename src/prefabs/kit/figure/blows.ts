@@ -1,0 +1,366 @@
+import type { Clip } from '#engine'
+import { moves, type Pose, swings } from './moves'
+
+/** A way to strike: how the figure winds up, and where the blow ends. */
+export interface Blow {
+  raised: Pose
+  struck: Pose
+}
+
+const stance: Pose = { 'LegL.rotX': -23, 'LegR.rotX': 23 }
+const wingsOut: Pose = { 'WingL.rotZ': 40, 'WingR.rotZ': -40 }
+
+export const blows = {
+  /** From over the shoulder down to the front. */
+  slash: {
+    raised: {
+      ...stance,
+      ...wingsOut,
+      'Body.rotX': -15,
+      'Body.rotY': -29,
+      'Body.z': 0,
+      'ArmR.rotX': -143,
+      'ArmR.rotZ': -9,
+      'HandR.rotX': 100,
+      'ArmL.rotX': -28,
+      'ArmL.rotZ': 28,
+      'Head.rotX': -6,
+      'Back.rotX': 6,
+    },
+    struck: {
+      ...stance,
+      ...wingsOut,
+      'Body.rotX': 18,
+      'Body.rotY': 34,
+      'Body.z': 0.19,
+      'ArmR.rotX': -86,
+      'ArmR.rotZ': -9,
+      'HandR.rotX': 158,
+      'ArmL.rotX': 34,
+      'ArmL.rotZ': 28,
+      'Head.rotX': -6,
+      'Back.rotX': -7,
+    },
+  },
+  /** From the left side back to the right. */
+  backhand: {
+    raised: {
+      ...stance,
+      'Body.rotY': 46,
+      'Body.rotX': 6,
+      'ArmR.rotX': -78,
+      'ArmR.rotY': 34,
+      'HandR.rotX': 96,
+      'HandR.rotZ': -30,
+      'ArmL.rotZ': 35,
+    },
+    struck: {
+      ...stance,
+      'Body.rotY': -52,
+      'Body.rotX': 12,
+      'Body.z': 0.12,
+      'ArmR.rotX': -84,
+      'ArmR.rotY': -30,
+      'HandR.rotX': 150,
+      'ArmL.rotZ': 20,
+      'ArmL.rotX': 30,
+      'Back.rotX': -8,
+    },
+  },
+  /** Straight ahead with the point. */
+  thrust: {
+    raised: {
+      ...stance,
+      'Body.rotY': -38,
+      'Body.z': -0.1,
+      'ArmR.rotX': 30,
+      'HandR.rotX': 58,
+      'ArmL.rotX': -60,
+      'ArmL.rotZ': 10,
+      'Head.rotY': 24,
+    },
+    struck: {
+      ...stance,
+      'Body.rotY': 30,
+      'Body.rotX': 14,
+      'Body.z': 0.28,
+      'ArmR.rotX': -82,
+      'HandR.rotX': 166,
+      'ArmL.rotX': 34,
+      'ArmL.rotZ': 30,
+      'Back.rotX': -10,
+    },
+  },
+  /** With both arms from high above. */
+  smash: {
+    raised: {
+      'Root.y': 0.2,
+      'Body.rotX': -22,
+      'Body.scaleY': 1.07,
+      'ArmR.rotX': -168,
+      'ArmL.rotX': -168,
+      'HandR.rotX': 120,
+      'HandL.rotX': 120,
+      'Head.rotX': -12,
+      'Back.rotX': 10,
+    },
+    struck: {
+      'Body.rotX': 34,
+      'Body.scaleY': 0.88,
+      'Body.z': 0.2,
+      'ArmR.rotX': -78,
+      'ArmL.rotX': -78,
+      'HandR.rotX': 168,
+      'HandL.rotX': 168,
+      'Head.rotX': -18,
+      'Back.rotX': -12,
+      'LegL.rotX': -20,
+      'LegR.rotX': 20,
+    },
+  },
+  /** Raises the weapon, then sends something off with it. */
+  cast: {
+    raised: {
+      'Body.rotX': -12,
+      'Body.rotY': -20,
+      'Body.scaleY': 1.05,
+      'ArmR.rotX': -150,
+      'ArmR.rotZ': -20,
+      'HandR.rotX': 145,
+      'ArmL.rotX': -40,
+      'ArmL.rotZ': 36,
+      'Head.rotX': -10,
+      'Back.rotX': 8,
+    },
+    struck: {
+      'Body.rotX': 15,
+      'Body.rotY': 22,
+      'Body.z': 0.12,
+      'ArmR.rotX': -88,
+      'HandR.rotX': 128,
+      'ArmL.rotX': 24,
+      'ArmL.rotZ': 44,
+      'Head.rotX': -8,
+      'Back.rotX': -8,
+    },
+  },
+  /** Holds both arms up to the sky, then lets them fall. */
+  call: {
+    raised: {
+      'Root.y': 0.1,
+      'Body.rotX': -10,
+      'Body.scaleY': 1.06,
+      'ArmR.rotX': -164,
+      'ArmL.rotX': -164,
+      'HandR.rotX': 160,
+      'HandL.rotX': 160,
+      'Head.rotX': -16,
+      'Back.rotX': 10,
+      ...wingsOut,
+    },
+    struck: {
+      'Body.rotX': 14,
+      'Body.scaleY': 0.94,
+      'ArmR.rotX': -64,
+      'ArmL.rotX': -64,
+      'ArmR.rotZ': -30,
+      'ArmL.rotZ': 30,
+      'HandR.rotX': 70,
+      'HandL.rotX': 70,
+      'Head.rotX': -6,
+      'Back.rotX': -8,
+    },
+  },
+  /** Draws a bow that the right hand holds out, and lets go. */
+  shoot: {
+    raised: {
+      ...stance,
+      'Body.rotY': 30,
+      'Body.rotX': -6,
+      'ArmR.rotX': -88,
+      'ArmR.rotY': -26,
+      'HandR.rotX': 88,
+      'ArmL.rotX': -82,
+      'ArmL.rotY': 40,
+      'ArmL.rotZ': 10,
+      'Head.rotY': -26,
+    },
+    struck: {
+      ...stance,
+      'Body.rotY': 34,
+      'Body.rotX': -12,
+      'Body.z': -0.07,
+      'ArmR.rotX': -94,
+      'ArmR.rotY': -28,
+      'HandR.rotX': 96,
+      'ArmL.rotX': -50,
+      'ArmL.rotY': 50,
+      'ArmL.rotZ': 66,
+      'Head.rotY': -30,
+    },
+  },
+  /** Aims a crossbow from the hip, with its kick. */
+  fire: {
+    raised: {
+      ...stance,
+      'Body.rotX': 6,
+      'Body.rotY': -8,
+      'ArmR.rotX': -46,
+      'HandR.rotX': 44,
+      'ArmL.rotX': -52,
+      'ArmL.rotZ': -14,
+      'Head.rotX': 4,
+    },
+    struck: {
+      ...stance,
+      'Body.rotX': -14,
+      'Body.z': -0.12,
+      'Body.rotY': -14,
+      'ArmR.rotX': -66,
+      'HandR.rotX': 50,
+      'ArmL.rotX': -70,
+      'ArmL.rotZ': -10,
+      'Back.rotX': 8,
+    },
+  },
+  /** Turns once around itself with the weapon held out. */
+  whirl: {
+    raised: {
+      'Body.rotY': -50,
+      'Body.rotX': 8,
+      'ArmR.rotX': -40,
+      'ArmR.rotZ': -62,
+      'HandR.rotX': 70,
+      'ArmL.rotZ': 62,
+      'HandL.rotX': 70,
+    },
+    struck: {
+      'Body.rotY': 310,
+      'Body.rotX': 8,
+      'ArmR.rotX': -40,
+      'ArmR.rotZ': -72,
+      'HandR.rotX': 90,
+      'ArmL.rotZ': 72,
+      'HandL.rotX': 90,
+    },
+  },
+  /** Without arms: draws back, and throws itself forward. */
+  lunge: {
+    raised: {
+      'Body.scaleX': 1.08,
+      'Body.scaleY': 0.84,
+      'Body.scaleZ': 1.08,
+      'Body.rotX': -16,
+      'Body.z': -0.12,
+      'ArmL.rotX': 26,
+      'ArmR.rotX': 26,
+      'WingL.rotZ': 45,
+      'WingR.rotZ': -45,
+    },
+    struck: {
+      'Body.scaleX': 0.94,
+      'Body.scaleY': 1.1,
+      'Body.scaleZ': 0.94,
+      'Body.rotX': 26,
+      'Body.z': 0.4,
+      'Body.y': 0.12,
+      'ArmL.rotX': -70,
+      'ArmR.rotX': -70,
+      'LegL.rotX': 30,
+      'LegR.rotX': 30,
+      'WingL.rotZ': -20,
+      'WingR.rotZ': 20,
+      'Tail.rotX': 20,
+    },
+  },
+  /** Swells, then spits. */
+  spit: {
+    raised: {
+      'Body.scaleX': 1.12,
+      'Body.scaleY': 1.08,
+      'Body.scaleZ': 1.12,
+      'Body.rotX': -20,
+      'Head.rotX': -14,
+      'ArmL.rotZ': 40,
+      'ArmR.rotZ': -40,
+    },
+    struck: {
+      'Body.scaleX': 0.93,
+      'Body.scaleY': 0.92,
+      'Body.scaleZ': 0.98,
+      'Body.rotX': 20,
+      'Body.z': 0.1,
+      'Head.rotX': 10,
+      'ArmL.rotX': -30,
+      'ArmR.rotX': -30,
+    },
+  },
+} satisfies Record<string, Blow>
+
+export type BlowName = keyof typeof blows
+
+/** The shares of an attack: 45 % wind-up, 15 % blow, 40 % back. It lands where `HIT` says. */
+export const ATTACK = 0.8
+export const attack = (name: BlowName, seconds = ATTACK): Clip => {
+  const { raised, struck } = blows[name] as Blow
+  return moves([
+    [0, null],
+    [seconds * 0.45, raised],
+    [seconds * 0.6, struck, 'quick'],
+    [seconds * 0.68, struck],
+    [seconds, atRest(struck)],
+  ])
+}
+
+/** Several blows, each landing at its second; the figure stands still again at `seconds`. */
+export function combo(seconds: number, ...strikes: [lands: number, blow: BlowName][]): Clip {
+  const steps: Parameters<typeof moves>[0] = [[0, null]]
+  let turns = 0
+  strikes.forEach(([lands, name], i) => {
+    const before = i ? strikes[i - 1]![0] : 0
+    const gap = lands - before
+    const { raised, struck } = blows[name] as Blow
+    const swing = Math.min(0.1, gap * 0.35)
+    steps.push([before + Math.max(gap - swing * 1.5, gap * 0.5), spun(raised, turns)])
+    steps.push([lands, spun(struck, turns), 'quick'])
+    if (name === 'whirl') turns += 360
+  })
+  const last = strikes[strikes.length - 1]!
+  const struck = spun((blows[last[1]] as Blow).struck, turns - (last[1] === 'whirl' ? 360 : 0))
+  const hold = Math.min(last[0] + 0.12, (last[0] + seconds) / 2)
+  steps.push([hold, struck], [seconds, atRest(struck)])
+  return moves(steps)
+}
+
+/** After whole turns a figure stands as before: it needn't turn back. */
+const spun = (pose: Pose, turns: number): Pose =>
+  turns ? { ...pose, 'Body.rotY': (pose['Body.rotY'] ?? 0) + turns } : pose
+const atRest = (pose: Pose): Pose => ({ 'Body.rotY': Math.round((pose['Body.rotY'] ?? 0) / 360) * 360 })
+
+/** Winds up and stays so, until another clip plays. */
+export const windUp = (name: BlowName, seconds: number): Clip =>
+  moves([
+    [0, null],
+    [seconds, blows[name].raised],
+  ])
+
+/** Holds the wound-up pose or that of the blow, and trembles with the effort. */
+export const hold = (name: BlowName, which: keyof Blow = 'struck'): Clip => {
+  const pose = (blows[name] as Blow)[which]
+  return swings(0.24, turn => {
+    const w = Math.sin(turn * 2 * Math.PI)
+    return { ...pose, 'Body.rotZ': 1.5 * w, 'Body.y': 0.012 * w, 'Back.rotX': (pose['Back.rotX'] ?? 0) + 5 * w }
+  })
+}
+
+/** From the wound-up pose: strikes, and stands still again. */
+export const release = (name: BlowName, seconds: number): Clip => {
+  const { raised, struck } = blows[name] as Blow
+  const lands = Math.min(0.12, seconds * 0.35)
+  return moves([
+    [0, raised],
+    [lands, struck, 'quick'],
+    [lands + (seconds - lands) * 0.4, struck],
+    [seconds, atRest(struck)],
+  ])
+}
