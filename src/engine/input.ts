@@ -181,10 +181,14 @@ function topmost(node: Node, x: number, y: number): Node | null {
 }
 
 function takes(node: Node, x: number, y: number): boolean {
-  const isLayer = canvases.some(canvas => canvas.node === node)
-  // a layer whose listeners only look on leaves the touch to the layers below
-  const hears = node._ears?.some(ear => ear.type.startsWith('touch') && !(isLayer && ear.capture))
-  if (!hears && !node._parts.some(part => part._on && '_takes' in part)) return false
-  if (!isInside(node, x, y)) return false
-  return hears || node._parts.some(part => part._on && (part as Touchable)._takes?.(x, y))
+  let is = false
+  if (node._ears) for (const ear of node._ears) is ||= ear.type.startsWith('touch') && !(ear.capture && isLayer(node))
+  if (is) return isInside(node, x, y)
+  for (const part of node._parts) {
+    const control = part as Touchable
+    if (part._on && control._takes && isInside(node, x, y) && control._takes(x, y)) return true
+  }
+  return false
 }
+/** A layer whose listeners only look on leaves the touch to the layers below. */
+const isLayer = (node: Node) => canvases.some(canvas => canvas.node === node)

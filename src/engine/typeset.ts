@@ -17,6 +17,9 @@ export function typeset(label: Label, pieces: readonly Piece[]): TextLayout {
   const w = ((overflow !== 'none' || wrap) && label.node.w) || Number.POSITIVE_INFINITY
   const h = (overflow !== 'none' && label.node.h) || Number.POSITIVE_INFINITY
 
+  const line = pieces.length === 1 && size <= h && singleLine(pieces[0]!, w, look, spacing, lineHeight)
+  if (line) return result(label, look, 1, [line])
+
   const letters = pieces.flatMap(piece => spell(piece, look, spacing))
   const breakAt = (max: number) => breakLines(letters, wrap ? max + spacing : Number.POSITIVE_INFINITY)
   const widthOf = (line: Letters) => line.reduce((sum, letter) => sum + letter.w, line.length && -spacing)
@@ -46,24 +49,53 @@ export function typeset(label: Label, pieces: readonly Piece[]): TextLayout {
     })
     lines.length = Math.min(lines.length, room)
   }
-
-  const set = lines.map((line): Line => {
-    const most = biggest(line)
-    const runs = toRuns(line, scale, spacing)
-    return { runs, w: widthOf(line) * scale, h: ((lineHeight * most) / size) * scale, size: most * scale }
-  })
-  return {
-    runs: set.length === 1 ? set[0]!.runs : set.flatMap(line => line.runs),
-    lines: set,
+  return result(
+    label,
     look,
-    spacing: spacing * scale,
-    outline: scale * (look.outlineColor ? Math.max(2.5, size * 0.09) : label.outline),
+    scale,
+    lines.map(line => {
+      const most = biggest(line)
+      const runs = toRuns(line, scale, spacing)
+      return { runs, w: widthOf(line) * scale, h: ((lineHeight * most) / size) * scale, size: most * scale }
+    }),
+  )
+}
+
+/** The short way for numbers, names and most other texts; null for those that take more than one line or too much room. */
+function singleLine(piece: Piece, max: number, look: Look, spacing: number, h: number): Line | null {
+  const { text, image, size, color, bold, tag } = piece
+  if (image) return null
+  let w = 0
+  for (let i = 0; i < text.length; i++) {
+    const code = text.codePointAt(i)!
+    if (code === 10) return null
+    if (code > 0xffff) i++
+    const width = letterWidth(look, code)
+    if (width) w += width * size + spacing
+  }
+  if (w) w -= spacing
+  return w <= max ? { runs: [{ text, image, x: 0, y: 0, w, size, color, bold, tag }], w, h, size } : null
+}
+
+function result(label: Label, look: Look, scale: number, lines: Line[]): TextLayout {
+  let w = 0
+  let h = 0
+  for (const line of lines) {
+    w = Math.max(w, line.w)
+    h += line.h
+  }
+  return {
+    runs: lines.length === 1 ? lines[0]!.runs : lines.flatMap(line => line.runs),
+    lines,
+    look,
+    spacing: label.spacing * scale,
+    outline: scale * (look.outlineColor ? Math.max(2.5, label.size * 0.09) : label.outline),
     outlineColor: look.outlineColor ?? label.outlineColor,
     shadowX: label.shadowX * scale,
     shadowY: label.shadowY * scale,
     shadowColor: label.shadowX || label.shadowY ? label.shadowColor : '',
-    w: set.reduce((most, line) => Math.max(most, line.w), 0),
-    h: set.reduce((sum, line) => sum + line.h, 0),
+    w,
+    h,
   }
 }
 

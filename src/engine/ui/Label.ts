@@ -53,9 +53,9 @@ export class Label extends Component implements Follower {
   _changed(): void {
     this._lines = null
     mark(this.node, Changed.Look)
-    if (this.overflow !== 'none') return
+    if (this.overflow !== 'none' || this.node._fit === this._fit) return
     this.node._fit = this._fit
-    texts.add(this)
+    texts.push(this)
   }
   private _fit = () => {
     const { node, wrap } = this

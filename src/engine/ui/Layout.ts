@@ -1,6 +1,6 @@
 import { Component, register } from '../component.ts'
 import type { Node } from '../node.ts'
-import { type Follower, layouts } from './follow.ts'
+import { type Follower, layouts, leave } from './follow.ts'
 import { settings } from './settings.ts'
 
 /** Places the active children in a row, a column or a grid, in the frame in which something changed. */
@@ -140,10 +140,10 @@ export class Layout extends Component implements Follower {
   }
   override _wake(): void {
     this._stale = true
-    layouts.add(this)
+    layouts.push(this)
   }
   override _sleep(): void {
-    layouts.delete(this)
+    leave(layouts, this)
   }
 }
 

@@ -60,5 +60,5 @@ export class RichText extends Label implements Touchable {
   }
 }
 
-settings(RichText, { colorTags: true, images: {} }, rich => rich._changed())
+settings(RichText, { colorTags: true, images: Object.freeze({}) }, rich => rich._changed())
 register({ RichText })

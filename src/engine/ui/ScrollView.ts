@@ -6,7 +6,7 @@ import { worldMatrix } from '../matrix.ts'
 import { addMover, dropMover } from '../moves.ts'
 import type { Node } from '../node.ts'
 import { Axis } from './axis.ts'
-import { type Follower, layouts } from './follow.ts'
+import { type Follower, layouts, leave } from './follow.ts'
 
 const slowing = easing('cubicOut')
 
@@ -200,10 +200,10 @@ export class ScrollView extends Component implements Touchable, Follower {
     return true
   }
   override _wake(): void {
-    layouts.add(this)
+    layouts.push(this)
   }
   override _sleep(): void {
-    layouts.delete(this)
+    leave(layouts, this)
     this.stop()
   }
 }

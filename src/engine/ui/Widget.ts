@@ -2,7 +2,7 @@ import { Component, register } from '../component.ts'
 import type { Rect } from '../matrix.ts'
 import { type Node, scene } from '../node.ts'
 import { screen } from '../screen.ts'
-import { type Follower, widgets } from './follow.ts'
+import { type Follower, leave, widgets } from './follow.ts'
 import { settings } from './settings.ts'
 
 /** Keeps its node at the edges or the middle of another. Two opposite edges also give the size. */
@@ -63,11 +63,11 @@ export class Widget extends Component implements Follower {
     return true
   }
   override _wake(): void {
-    widgets.add(this)
+    widgets.push(this)
     this.align()
   }
   override _sleep(): void {
-    widgets.delete(this)
+    leave(widgets, this)
   }
 }
 

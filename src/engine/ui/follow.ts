@@ -8,24 +8,28 @@ export interface Follower {
 }
 
 /** Those that are switched on, in the order in which they came: outer nodes first. */
-export const widgets = new Set<Follower>()
-export const layouts = new Set<Follower>()
+export const widgets: Follower[] = []
+export const layouts: Follower[] = []
 /** Texts that changed in this frame. */
-export const texts = new Set<Follower>()
+export const texts: Follower[] = []
+
+export function leave(all: Follower[], one: Follower): void {
+  all.splice(all.indexOf(one), 1)
+}
 
 const ROUNDS = 5 // a layout in a layout in a widget settles in one frame, two that contradict each other end as well
 
 steps.layout = () => {
   for (let round = 0; round < ROUNDS; round++) {
     const measured = follow(texts)
-    texts.clear()
+    texts.length = 0
     const aligned = follow(widgets)
     const arranged = follow(layouts)
     if (!measured && !aligned && !arranged) return
   }
 }
 
-function follow(all: Set<Follower>): boolean {
+function follow(all: readonly Follower[]): boolean {
   let changed = false
   for (const one of all) {
     try {
