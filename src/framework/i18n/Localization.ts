@@ -1,89 +1,139 @@
-import type { Label } from '#engine'
+import { host } from '#engine'
+import { kv } from '#framework/kv'
 import type { Row } from '../core/Table'
-import { notYet } from '../notYet'
-import { LanguageCode, LanguageEnum } from './languages'
-
-/** How a text looks; what is left out stays as the label has it. */
-export interface TextStyle {
-  color?: string
-  outline?: number
-  outlineColor?: string
-  shadow?: number[]
-  shadowColor?: string
-  spacingX?: number
-  lineHeight?: number
-  fontSize?: number
-  font?: string
-  material?: string
-}
+import { openTableFile } from '../core/tableFile'
+import { CODES, LanguageCode, LanguageEnum, languageOf } from './languages'
+import { setLabelOutline, setLabelShadow, setLabelStyle, type TextStyle } from './textStyle'
 
 /** Which language the player reads, and every text in it. */
 export class Localization {
   readonly LanguageCode = LanguageCode
   readonly LanguageEnum = LanguageEnum
   readonly KEY_LANGUAGE = '__language'
+  readonly setLabelOutline = setLabelOutline
+  readonly setLabelShadow = setLabelShadow
+  readonly setLabelStyle = setLabelStyle
+
+  private _lang = ''
+  private _staticTexts = new Map<string, Row>()
+  private fallback: Promise<boolean> | null = null
+
+  // ── language ──
 
   getSysLangCode(): string {
-    return notYet()
+    return languageOf(host.language)
   }
+
+  /** What the player chose; empty when nobody ever did. */
   getCacheLanguage(): string {
-    return notYet()
+    this._lang ||= kv.storage.get(this.KEY_LANGUAGE) ?? ''
+    return this._lang
   }
-  setCacheLanguage(_code: string): void {
-    notYet()
+
+  setCacheLanguage(code: string): void {
+    if (!code) return
+    this._lang = code
+    kv.storage.set(this.KEY_LANGUAGE, code)
+    this.refreshAll()
   }
+
   ensureCacheLanguage(): string {
-    return notYet()
+    if (!this.getCacheLanguage()) this.setCacheLanguage(this.getSysLangCode())
+    return this._lang
   }
+
+  /** The chosen one, or the nearest that the game is offered in. */
   getLanguageCode(): string {
-    return notYet()
+    const code = this.ensureCacheLanguage()
+    const { languages } = kv.config
+    if (languages.includes(code)) return code
+    if (code === LanguageCode.Taiwan && languages.includes(LanguageCode.Chinese)) return LanguageCode.Chinese
+    return languages.includes(LanguageCode.English) ? LanguageCode.English : languages[0]!
   }
+
   refreshAll(): void {
-    notYet()
+    kv.event.emit(kv.event.CHANGE_LANGUAGE)
   }
-  getEnumFromCode(_code: string): LanguageEnum {
-    return notYet()
+
+  getEnumFromCode(code: string): LanguageEnum {
+    return CODES.includes(code) ? CODES.indexOf(code) + 1 : LanguageEnum.English
   }
-  getCodeFromEnum(_value: LanguageEnum): string {
-    return notYet()
+
+  getCodeFromEnum(value: number): string {
+    return CODES[value - 1] ?? LanguageCode.English
   }
-  /** Texts for the time before the tables are there: id → language → text. */
-  setStaticTexts(_texts: Record<string, Record<string, string>>): void {
-    notYet()
+
+  // ── texts ──
+
+  /** For the time before the tables are there: id → language → text. English stands in for a missing language. */
+  setStaticTexts(texts: Record<string, Record<string, string>>): void {
+    this._staticTexts = new Map()
+    for (const [id, entry] of Object.entries(texts)) {
+      const row: Row = { id, type: 0 }
+      for (const code of CODES) row[`text_${code}`] = entry[code] ?? entry[LanguageCode.English] ?? ''
+      this._staticTexts.set(id, row)
+    }
   }
-  getStaticText(_id: string, _language?: string | null, ..._args: unknown[]): string {
-    return notYet()
+
+  getStaticText(id: string, language?: string | null, ...args: unknown[]): string {
+    return kv.util.format(this.chooseCell(this._staticTexts.get(id), 'text', language) ?? '', ...args)
   }
-  getI18nRow(_id: string): Row | null {
-    return notYet()
+
+  getI18nRow(id: string): Row | null {
+    const row = kv.table.getRow(kv.config.i18nTableName, 'id', id) ?? this._staticTexts.get(id)
+    if (!row) kv.error('bad i18n row', id)
+    return row ?? null
   }
-  /** The cell of the given field in the player's language: `name` reads `name_cn`. */
-  chooseCell(_row: Row | null, _field: string, _language?: string | null): any {
-    notYet()
+
+  /** The cell in the player's language: the field `name` reads `name_cn`. */
+  chooseCell(row: Row | null | undefined, field: string, language?: string | null): any {
+    return row?.[`${field}_${language || this.getLanguageCode()}`]
   }
-  getI18nField(_id: string, _field: string, _language?: string | null): any {
-    notYet()
+
+  getI18nField(id: string, field: string, language?: string | null): any {
+    return this.chooseCell(this.getI18nRow(id), field, language)
   }
+
   /** Who gives arguments gives null as the language. */
-  getText(_id: string, _language?: string | null, ..._args: unknown[]): string {
-    return notYet()
+  getText(id: string, language?: string | null, ...args: unknown[]): string {
+    return kv.util.format(this.getI18nField(id, 'text', language) ?? '', ...args)
   }
-  getStyleArgs(_id: string, _language?: string | null): TextStyle {
-    return notYet()
+
+  getImagePath(id: string, language?: string | null): string | undefined {
+    return this.getI18nField(id, 'image', language)
   }
-  getImagePath(_id: string, _language?: string | null): string | undefined {
-    return notYet()
+
+  /** The row's own over those of the row that its `style` names. */
+  getStyleArgs(id: string, language?: string | null): TextStyle {
+    const base = kv.table.getCell(kv.config.i18nTableName, 'id', id, 'style')
+    const inherited = base ? this.getI18nField(base, 'args', language) : null
+    return { ...inherited, ...this.getI18nField(id, 'args', language) }
   }
-  ensureTable(): Promise<boolean> {
-    return notYet()
+
+  // ── the table ──
+
+  hasTable(): boolean {
+    return !!kv.table.getTable(kv.config.i18nTableName)
   }
-  setLabelOutline(_label: Label, _size: number, _color: string): void {
-    notYet()
+
+  /** An app shows texts out of its packaged tables until the start has loaded the right ones. */
+  async ensureTable(): Promise<boolean> {
+    if (this.hasTable()) return true
+    if (!kv.main.hasLocalTable()) return false
+    this.fallback ??= this.loadPackaged()
+    return this.fallback
   }
-  setLabelShadow(_label: Label, _offset: { x: number; y: number }, _color: string): void {
-    notYet()
-  }
-  setLabelStyle(_label: Label, _style?: TextStyle | null): void {
-    notYet()
+
+  private async loadPackaged(): Promise<boolean> {
+    const bytes = await kv.res.aLoad(kv.config.tablePath, 'bytes')
+    try {
+      const { tables } = openTableFile(bytes!)
+      if (this.hasTable()) return true // newer ones came meanwhile
+      kv.table.setAllTables(tables)
+      kv.table.createUniqIndex(kv.config.i18nTableName)
+      return this.hasTable()
+    } catch {
+      return false
+    }
   }
 }

@@ -1,34 +1,18 @@
 import { RichText, register } from '#engine'
-import { notYet } from '../notYet'
+import { localizedText } from './localizedText'
+import type { TextStyle } from './textStyle'
 
 /** A localized text with colours, sizes, pictures and links in it. */
-export class LocalizeRichText extends RichText {
-  configId = ''
-  ignoreChange = false
-  outlineSize = 0
-  shadowOffset = { x: 0, y: 0 }
-  shrinkWidth = 0
+export class LocalizeRichText extends localizedText(RichText) {
+  private _shrinkWidth = 0
 
-  get string(): string {
-    return this.text
+  /** Wider texts are drawn smaller, down to this width; 0 for never. */
+  get shrinkWidth(): number {
+    return this._shrinkWidth
   }
-  set string(text: string) {
-    this.text = text
-  }
-  get opacity(): number {
-    return this.alpha
-  }
-  set opacity(alpha: number) {
-    this.alpha = alpha
-  }
-  get spacingX(): number {
-    return this.spacing
-  }
-  set spacingX(spacing: number) {
-    this.spacing = spacing
-  }
-  set textColor(color: string) {
-    this.color = color
+  set shrinkWidth(width: number) {
+    this._shrinkWidth = width
+    this.shrink()
   }
   get colorTagValid(): boolean {
     return this.colorTags
@@ -36,20 +20,30 @@ export class LocalizeRichText extends RichText {
   set colorTagValid(valid: boolean) {
     this.colorTags = valid
   }
-  setConfigId(_id: string): Promise<void> {
-    return notYet()
+  get opacity(): number {
+    return this.alpha
   }
-  setString(text: string): void {
-    this.text = text
+  set opacity(alpha: number) {
+    this.alpha = alpha
   }
-  setFormatString(..._args: unknown[]): void {
-    notYet()
+
+  override setString(text: string): void {
+    super.setString(text)
+    this.shrink()
   }
-  getCurLanguageCode(): string {
-    return notYet()
+
+  override _refreshed(): void {
+    this.shrink()
   }
-  refresh(): Promise<void> {
-    return notYet()
+
+  /** Its words keep their own colour, whatever the row says. */
+  override _applyStyle(style: TextStyle): void {
+    super._applyStyle({ ...style, color: undefined })
+  }
+
+  private shrink(): void {
+    const { node, shrinkWidth } = this
+    if (shrinkWidth > 0 && node.isValid) node.scale = node.w > shrinkWidth ? shrinkWidth / node.w : 1
   }
 }
 register({ LocalizeRichText })

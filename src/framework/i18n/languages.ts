@@ -17,6 +17,7 @@ export const LanguageCode = {
   Turkish: 'tr',
 } as const
 
+/** The same languages as numbers, in the same order. */
 export enum LanguageEnum {
   Chinese = 1,
   English,
@@ -34,4 +35,13 @@ export enum LanguageEnum {
   Arabic,
   Indonesian,
   Turkish,
+}
+
+export const CODES: readonly string[] = Object.values(LanguageCode)
+
+/** From a device's tag: "zh-TW" or "en". */
+export function languageOf(tag: string): string {
+  const [language = '', ...rest] = tag.toLowerCase().split(/[-_]/)
+  if (language === 'zh') return rest.includes('cn') ? LanguageCode.Chinese : LanguageCode.Taiwan
+  return CODES.includes(language) && language !== LanguageCode.Chinese ? language : LanguageCode.English
 }

@@ -1,86 +1,261 @@
-import { Component, type Node, type Prefab, register, ScrollView, type Vec3 } from '#engine'
-import { notYet } from '../notYet'
+import {
+  Component,
+  Layout,
+  make,
+  type Node,
+  NodeStore,
+  type Prefab,
+  register,
+  ScrollView,
+  type Vec3,
+  Widget,
+} from '#engine'
+import { kv } from '#framework/kv'
+import { type Edges, type ItemRect, ListDirection, ListGeometry } from './ListGeometry'
 import type { ListHandlers } from './ListHandlers'
+import { Snapping } from './Snapping'
 
-export interface ItemRect {
-  left: number
-  right: number
-  top: number
-  bottom: number
-  x: number
-  y: number
-  size: { w: number; h: number }
-  col: number
-  mod: number
-}
+const SCROLL = 0.3 // seconds
+const corner: Vec3 = { x: 0, y: 0, z: 0 }
 
-/** A list that has nodes only for the items in view, however many there are. */
+/**
+ * A list that has nodes only for the items in view, however many there are. Its content carries a `Layout`, which only
+ * says how the items lie, and the item's template as its first child; it is anchored on its leading edge.
+ */
 export class VirtualList extends Component {
   static override single = true
   static override needs = [ScrollView]
 
   useChildAsTemp = true
-  prefab: Prefab | null = null
-  hCenterify = false
+  prefab: Prefab | null = null // the template otherwise
+  hCenterify = false // short lists stand in the middle
   vCenterify = false
-  snap = false
+  snap = false // an item comes to rest on the target
   snapTarget: Node | null = null
-  snapTime = 0.23
-  snapForceRatio = 0
+  snapTime = 0.23 // seconds
+  snapForceRatio = 0 // a drag over more than this share of the view always turns the page; 0 for never
 
   tempNode: Node | null = null
   scrollView: ScrollView | null = null
 
-  init(_handlers: ListHandlers): void {
-    notYet()
+  private handlers: ListHandlers | null = null
+  private geometry: ListGeometry | null = null
+  private isSetUp = false
+  private count = 0
+  private readonly store = new NodeStore()
+  private readonly nodes = new Map<number, Node>() // by item
+  private readonly indexes = new Map<Node, number>()
+  private readonly shown = { from: 0, to: 0 }
+  private readonly window: Edges = { left: 0, right: 0, top: 0, bottom: 0 }
+  private readonly snapping = new Snapping(this)
+
+  override onLoad(): void {
+    this.setUp()
   }
-  refresh(_count: number): void {
-    notYet()
+
+  override onEnable(): void {
+    const { node, snapping } = this
+    this.listen(node, 'scrollstart', () => snapping.begin())
+    this.listen(node, 'scroll', () => this.updateLayout())
+    this.listen(node, 'scrollend', () => snapping.end())
+    this.listen(node, 'touchstart', () => snapping.isFree && snapping.begin(), true)
+    this.listen(node, 'touchend', () => snapping.isFree && snapping.end(), true)
+    this.listen(node, 'resize', () => this.updateLayout())
   }
+
+  override onDestroy(): void {
+    this.store.clear()
+    this.tempNode?.destroy()
+  }
+
+  init(handlers: ListHandlers): void {
+    this.setUp()
+    this.handlers = handlers
+  }
+
+  private setUp(): void {
+    if (this.isSetUp) return
+    this.isSetUp = true
+    const scrollView = this.node.get(ScrollView)!
+    const content = scrollView.content!
+    const layout = content.get(Layout)
+    this.scrollView = scrollView
+    if (!layout) {
+      kv.error('content上没有Layout组件:', this.node.name)
+      return
+    }
+    this.tempNode = this.useChildAsTemp ? content.children[0]! : make(this.prefab!)
+    for (const child of content.children) child.remove()
+    layout.enabled = false
+
+    const view = content.parent!
+    view.get(Widget)?.align()
+    content.w = view.w
+    content.h = view.h
+    this.geometry = new ListGeometry(layout, this.tempNode)
+    const home = this.home
+    content.setPos(home.x, home.y, 0)
+  }
+
+  /** Fills the list anew: every visible item is rendered. */
+  refresh(count: number): void {
+    this.setUp()
+    for (const node of this.getAllItemNodes().reverse()) this.recycle(node)
+    this.count = count
+    this.updateLayout()
+  }
+
+  /** Gives entering items a node and takes that of leaving ones; the others stay as they are. */
   updateLayout(): void {
-    notYet()
+    this.setUp()
+    const { geometry, content, nodes, shown } = this
+    if (!geometry) return
+    geometry.measure(this.count, content, this.handlers, this.hCenterify, this.vCenterify)
+    content.w = geometry.width
+    content.h = geometry.height
+    if (!geometry.isGrid) this.stayInside()
+    geometry.inView(this.getViewRect(this.window), shown)
+    for (const [i, node] of nodes) if (i < shown.from || i >= shown.to) this.recycle(node)
+    for (let i = shown.from; i < shown.to; i++) if (!nodes.has(i)) this.enter(i)
   }
-  renderItems(_indexes: number[]): void {
-    notYet()
+
+  private enter(i: number): void {
+    const node = this.store.take() ?? this.tempNode!.clone()
+    node.active = true
+    this.nodes.set(i, node)
+    this.indexes.set(node, i)
+    node.parent = this.content
+    this.geometry!.place(node, this.geometry!.rect(i))
+    this.handlers?.onRender(node, i)
   }
+
+  private recycle(node: Node): void {
+    const index = this.indexes.get(node)
+    if (index === undefined) return
+    this.indexes.delete(node)
+    this.nodes.delete(index)
+    if (!node.isValid) return
+    this.handlers?.onRecycle?.(node, index)
+    this.store.put(node)
+  }
+
+  /** A list that got shorter comes back into view, unless it is on its way anyway. */
+  private stayInside(): void {
+    const { content, geometry, home } = this
+    const { dragging, moving, maxOffset } = this.scrollView!
+    if (dragging || moving) return
+    const { x, y } = content
+    if (geometry!.direction === ListDirection.L2R) content.x = Math.max(x, home.x - maxOffset.x)
+    if (geometry!.direction === ListDirection.R2L) content.x = Math.min(x, home.x + maxOffset.x)
+    if (geometry!.direction === ListDirection.T2B) content.y = Math.min(y, home.y + maxOffset.y)
+    if (geometry!.direction === ListDirection.B2T) content.y = Math.max(y, home.y - maxOffset.y)
+  }
+
+  // ── items ──
+
+  /** Those of them that are in view. */
+  renderItems(indexes: number[]): void {
+    for (const i of indexes) {
+      const node = this.nodes.get(i)
+      if (node) this.handlers?.onRender(node, i)
+    }
+  }
+
   renderAll(): void {
-    notYet()
+    this.renderItems(this.getDisplaying())
   }
-  getItemPos(_index: number): ItemRect {
-    return notYet()
+
+  getItemPos(index: number): ItemRect {
+    return this.geometry!.rect(index)
   }
-  getItemNode(_index: number): Node | null {
-    return notYet()
+
+  getItemNode(index: number): Node | null {
+    return this.nodes.get(index) ?? null
   }
+
   getAllItemNodes(): Node[] {
-    return notYet()
+    return [...this.content.children]
   }
+
   getDisplaying(): number[] {
-    return notYet()
+    return [...this.nodes.keys()].sort((a, b) => a - b)
   }
-  getItemIndex(_node: Node): number | null {
-    return notYet()
+
+  getItemIndex(node: Node): number | null {
+    return this.indexes.get(node) ?? null
   }
+
   getItemAmount(): number {
-    return notYet()
+    return this.count
   }
-  getViewRect(): { left: number; right: number; top: number; bottom: number } {
-    return notYet()
+
+  // ── scrolling ──
+
+  private get content(): Node {
+    return this.scrollView!.content!
   }
-  getPosInView(_world: Vec3): Vec3 {
-    return notYet()
+
+  get direction(): ListDirection {
+    return this.geometry?.direction ?? ListDirection.None
   }
-  getSnapOffset(_index: number): { x: number; y: number } {
-    return notYet()
+
+  /** Where the content's anchor point stands while nothing is scrolled, in the view. */
+  private get home(): { x: number; y: number } {
+    const { content } = this
+    const view = content.parent!
+    return { x: view.w * (content.anchorX - view.anchorX), y: view.h * (content.anchorY - view.anchorY) }
   }
-  scrollToContentOffset(_offset: { x: number; y: number }, _seconds = 0.3): void {
-    notYet()
+
+  /** The view as the content sees it. */
+  getViewRect(out: Edges = { left: 0, right: 0, top: 0, bottom: 0 }): Edges {
+    const { content } = this
+    const view = content.parent!
+    corner.x = -view.w * view.anchorX
+    corner.y = -view.h * view.anchorY
+    content.toLocal(view.toWorld(corner, corner), corner)
+    out.left = corner.x
+    out.bottom = corner.y
+    corner.x = view.w * (1 - view.anchorX)
+    corner.y = view.h * (1 - view.anchorY)
+    content.toLocal(view.toWorld(corner, corner), corner)
+    out.right = corner.x
+    out.top = corner.y
+    return out
   }
+
+  getPosInView(world: Vec3): Vec3 {
+    return this.content.parent!.toLocal(world)
+  }
+
+  /** How far to scroll so that the item's middle is on the target, else on the view's leading edge. */
+  getSnapOffset(index: number): { x: number; y: number } {
+    const { left, right, top, bottom } = this.getItemPos(index)
+    const { home } = this
+    const target = this.snapTarget ? this.getPosInView(this.snapTarget.worldPos) : home
+    return this.geometry!.horizontal
+      ? { x: (left + right) / 2 - (target.x - home.x), y: 0 }
+      : { x: 0, y: (top + bottom) / 2 - (target.y - home.y) }
+  }
+
+  scrollToContentOffset(offset: { x: number; y: number }, seconds = SCROLL): void {
+    const scrollView = this.scrollView!
+    scrollView.stop()
+    const { x: maxX, y: maxY } = scrollView.maxOffset
+    const { direction } = this
+    const x = direction === ListDirection.R2L ? maxX + offset.x : offset.x
+    const y = direction === ListDirection.T2B ? -offset.y : direction === ListDirection.B2T ? maxY - offset.y : offset.y
+    scrollView.scrollTo(x, y, seconds)
+    if (seconds <= 0) this.updateLayout()
+  }
+
+  scrollToItem(index: number, seconds = SCROLL): void {
+    this.setUp()
+    this.scrollToContentOffset(this.getSnapOffset(index), seconds)
+  }
+
+  /** The displayed item nearest to the target. */
   getCurPage(): number {
-    return notYet()
-  }
-  scrollToItem(_index: number, _seconds = 0.3): void {
-    notYet()
+    return this.snapping.nearest()
   }
 }
 register({ VirtualList })

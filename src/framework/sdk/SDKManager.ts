@@ -1,4 +1,4 @@
-import { clock, host } from '#engine'
+import { host } from '#engine'
 import { kv } from '#framework/kv'
 import { Advertisement } from './Advertisement'
 import { AntiAddiction } from './AntiAddiction'
@@ -55,7 +55,7 @@ export class SDKManager {
   /** The key to the account of a player who never logged in: unguessable, and never empty. */
   createUuid(): string {
     const id = kv.util.isNative() ? this.misc.getIdentifier() : ''
-    return id || `kv${host.secret(19)}${clock.wall().toString(16)}`
+    return id || `kv${kv.util.makeLocalUUID(19)}`
   }
 
   setUserId(player: string): void {

@@ -44,7 +44,7 @@ export function getQueryParameter(text: string | null | undefined, name: string)
 
 /** Unguessable digits, then the time. */
 export function makeLocalUUID(digits = 9): string {
-  return host.secret(digits) + clock.wall().toString(16)
+  return host.secret(digits) + Math.floor(clock.wall()).toString(16)
 }
 
 export function isURL(text: string): boolean {
