@@ -4,6 +4,7 @@ import { assets } from './tools/assets.ts'
 export default defineConfig({
   plugins: [assets()],
   resolve: { conditions: ['default'] },
+  oxc: { jsx: { runtime: 'automatic', importSource: '#engine' } },
   build: { outDir: 'dist', target: 'es2022' },
   test: {
     projects: [

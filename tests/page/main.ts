@@ -1,0 +1,85 @@
+// Shows one prefab, or a page of this folder, in an otherwise empty scene. `shot.mjs` takes pictures of it.
+//   ?prefab=Home/Popup/Toast     any prefab by path; &clip=Attack &time=0.3 for its clip, &view=fight under the fight camera
+//   ?page=kit                    all kit parts; ?page=figures all figures
+import '../../src/files'
+import { Animation, assets, Canvas, Label, make, Node, type Prefab, Sprite, scene } from '#engine'
+import { host } from '../../src/engine/host'
+import { start } from '../../src/render/start'
+import { underFightCamera } from './fight'
+
+/** What the shot waits for: problems that it tells, once everything stands still. */
+declare global {
+  interface Window {
+    ready?: string[]
+  }
+}
+
+const pages: Record<string, () => Promise<{ default: Prefab }>> = {
+  kit: () => import('./kit'),
+}
+
+const asked = new URLSearchParams(location.search)
+const problems: string[] = []
+host.onError(e => problems.push(e instanceof Error ? `${e.message}\n${e.stack}` : String(e)))
+
+const stage = await start()
+if (stage) {
+  const path = asked.get('prefab')
+  const prefab = path ? await load(path) : (await pages[asked.get('page') ?? 'kit']!()).default
+  if (prefab) await show(make(prefab))
+}
+window.ready = problems
+
+async function load(path: string): Promise<Prefab | null> {
+  return new Promise(done =>
+    assets.load('prefab', path, (prefab, error) => {
+      if (!prefab) problems.push(`no prefab ${path}: ${error?.message}`)
+      done(prefab)
+    }),
+  )
+}
+
+async function show(node: Node): Promise<void> {
+  const isFigure = !node.first(Sprite) && !node.first(Label)
+  if (isFigure) await stage!.open3d()
+  if (asked.get('view') === 'fight') underFightCamera(node)
+  else {
+    const canvas = new Node('Canvas')
+    canvas.add(Canvas)
+    canvas.parent = scene
+    node.parent = canvas
+    if (isFigure) node.scale = Number(asked.get('scale') ?? 300)
+    if (isFigure) Object.assign(node, { y: -200, rotX: 10, rotY: Number(asked.get('yaw') ?? -24) })
+  }
+  const clip = asked.get('clip')
+  const animation = node.first(Animation)
+  if (clip && !animation?.play(clip)) problems.push(`no clip ${clip}`)
+  await settled(node)
+  const state = animation?.state(clip ?? undefined)
+  if (state && asked.has('time')) {
+    state.speed = 0
+    state.time = Number(asked.get('time'))
+  }
+  await frames(4)
+}
+
+/** All pictures and letters are there. */
+async function settled(node: Node): Promise<void> {
+  const missing = new Set<string>()
+  await Promise.all(
+    node
+      .all(Sprite)
+      .map(
+        ({ frame }) =>
+          frame &&
+          new Promise<void>(done => assets.load('frame', frame, got => done(void (got || missing.add(frame))))),
+      ),
+  )
+  for (const frame of missing) problems.push(`no picture ${frame}`)
+  do await frames(3)
+  while (document.fonts.status === 'loading')
+}
+
+async function frames(count: number): Promise<void> {
+  for (let i = 0; i < count; i++) await new Promise(requestAnimationFrame)
+}
