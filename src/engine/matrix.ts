@@ -1,4 +1,4 @@
-import type { Node } from './node.ts'
+import type { Place } from './place.ts'
 
 export interface Vec3 {
   x: number
@@ -17,19 +17,19 @@ const NOWHERE = new Float64Array([1, 0, 0, 0, 0, 1, 0, 0, 0, 0, 1, 0, 0, 0, 0, 1
 const axes = new Float64Array(12)
 
 /** A node's place, turn and scale in the world: 4 × 4 numbers, column by column, kept until something above it changes. */
-export function worldMatrix(node: Node): Float64Array {
+export function worldMatrix(node: Place): Float64Array {
   if (node._stale) renew(node)
   return node._world!
 }
 
 /** All below a stale node are stale too, so the walk ends at the first one that is. */
-export function spoil(node: Node): void {
+export function spoil(node: Place): void {
   if (node._stale) return
   node._stale = true
   for (const child of node._children) spoil(child)
 }
 
-function renew(node: Node): void {
+function renew(node: Place): void {
   const up = node._parent ? worldMatrix(node._parent) : NOWHERE
   const m = (node._world ??= new Float64Array(16))
   node._stale = false
@@ -100,7 +100,7 @@ function turnAxes(out: Float64Array, rotX: number, rotY: number, rotZ: number): 
   out[10] = cz
 }
 
-export function toWorld(node: Node, { x, y, z }: Vec3, out: Vec3): Vec3 {
+export function toWorld(node: Place, { x, y, z }: Vec3, out: Vec3): Vec3 {
   const m = worldMatrix(node)
   out.x = m[0]! * x + m[4]! * y + m[8]! * z + m[12]!
   out.y = m[1]! * x + m[5]! * y + m[9]! * z + m[13]!
@@ -109,7 +109,7 @@ export function toWorld(node: Node, { x, y, z }: Vec3, out: Vec3): Vec3 {
 }
 
 /** Gives the origin when the node is squeezed to nothing: such numbers end up in other nodes' places. */
-export function toLocal(node: Node, p: Vec3, out: Vec3): Vec3 {
+export function toLocal(node: Place, p: Vec3, out: Vec3): Vec3 {
   const m = worldMatrix(node)
   const x = p.x - m[12]!
   const y = p.y - m[13]!
@@ -130,14 +130,14 @@ export function toLocal(node: Node, p: Vec3, out: Vec3): Vec3 {
 }
 
 /** The turn that a node has in the world. */
-export function worldTurn(node: Node): Vec3 {
+export function worldTurn(node: Place): Vec3 {
   const m = worldMatrix(node)
   const [a, b, c] = [0, 4, 8].map(i => 1 / (Math.hypot(m[i]!, m[i + 1]!, m[i + 2]!) || 1)) as [number, number, number]
   return angles(m[0]! * a, m[1]! * a, m[2]! * a, m[5]! * b, m[8]! * c, m[9]! * c, m[10]! * c)
 }
 
 /** The turn that a node below `parent` needs to have `turn` in the world. */
-export function localTurn(parent: Node, turn: Vec3): Vec3 {
+export function localTurn(parent: Place, turn: Vec3): Vec3 {
   const up = worldMatrix(parent)
   const want = new Float64Array(16)
   turnAxes(want, turn.x, turn.y, turn.z)

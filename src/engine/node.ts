@@ -2,14 +2,15 @@ import { clone } from './clone.ts'
 import { bury, type Class, type Component, classOf, create } from './component.ts'
 import { deafen, emit, type Listener, listen } from './events.ts'
 import { settle, settleOne } from './hooks.ts'
-import { localTurn, type Rect, spoil, toLocal, toWorld, type Vec3, worldMatrix, worldTurn } from './matrix.ts'
-import { Changed, Changing, changes, enlist, mark } from './seam.ts'
+import { type Rect, spoil, worldMatrix } from './matrix.ts'
+import { Place } from './place.ts'
+import { Changed, changes, enlist, mark } from './seam.ts'
 
 /**
  * One thing in the scene: it has a place, children on top of it, and components that give it looks and behaviour.
  * The names with a _ are the engine's own.
  */
-export class Node extends Changing {
+export class Node extends Place {
   _parent: Node | null = null
   _children: Node[] = []
   _parts: Component[] = []
@@ -19,17 +20,6 @@ export class Node extends Changing {
   _valid = true
   _leaving = false // it is being destroyed: hooks can't hang it up elsewhere
   _active = true
-  _stale = true // the world matrix
-  _world: Float64Array | null = null
-  _x = 0
-  _y = 0
-  _z = 0
-  _rotX = 0
-  _rotY = 0
-  _rotZ = 0
-  _scaleX = 1
-  _scaleY = 1
-  _scaleZ = 1
   _w = 0
   _h = 0
   _anchorX = 0.5
@@ -154,137 +144,6 @@ export class Node extends Changing {
   /** A copy without parent: see clone.ts for what comes along. */
   clone(): Node {
     return clone(this, Node)
-  }
-
-  // ── its place ──
-
-  get x(): number {
-    return this._x
-  }
-  set x(v: number) {
-    if (v !== this._x) this.setPos(v, this._y)
-  }
-  get y(): number {
-    return this._y
-  }
-  set y(v: number) {
-    if (v !== this._y) this.setPos(this._x, v)
-  }
-  get z(): number {
-    return this._z
-  }
-  set z(v: number) {
-    if (v !== this._z) this.setPos(this._x, this._y, v)
-  }
-  /** z stays when left out. */
-  setPos(x: number, y: number, z = this._z): void {
-    this._x = x
-    this._y = y
-    this._z = z
-    this.moved()
-  }
-  get pos(): Vec3 {
-    return { x: this._x, y: this._y, z: this._z }
-  }
-  set pos(p: Vec3) {
-    this.setPos(p.x, p.y, p.z)
-  }
-  get rotX(): number {
-    return this._rotX
-  }
-  set rotX(v: number) {
-    if (v === this._rotX) return
-    this._rotX = v
-    this.moved()
-  }
-  get rotY(): number {
-    return this._rotY
-  }
-  set rotY(v: number) {
-    if (v === this._rotY) return
-    this._rotY = v
-    this.moved()
-  }
-  get rotZ(): number {
-    return this._rotZ
-  }
-  set rotZ(v: number) {
-    if (v === this._rotZ) return
-    this._rotZ = v
-    this.moved()
-  }
-  get angle(): number {
-    return this._rotZ
-  }
-  set angle(v: number) {
-    this.rotZ = v
-  }
-  get rot(): Vec3 {
-    return { x: this._rotX, y: this._rotY, z: this._rotZ }
-  }
-  set rot(r: Vec3) {
-    this._rotX = r.x
-    this._rotY = r.y
-    this._rotZ = r.z
-    this.moved()
-  }
-  get scaleX(): number {
-    return this._scaleX
-  }
-  set scaleX(v: number) {
-    if (v === this._scaleX) return
-    this._scaleX = v
-    this.moved()
-  }
-  get scaleY(): number {
-    return this._scaleY
-  }
-  set scaleY(v: number) {
-    if (v === this._scaleY) return
-    this._scaleY = v
-    this.moved()
-  }
-  get scaleZ(): number {
-    return this._scaleZ
-  }
-  set scaleZ(v: number) {
-    if (v === this._scaleZ) return
-    this._scaleZ = v
-    this.moved()
-  }
-  /** Reads x, sets all three. */
-  get scale(): number {
-    return this._scaleX
-  }
-  set scale(v: number) {
-    if (v === this._scaleX && v === this._scaleY && v === this._scaleZ) return
-    this._scaleX = this._scaleY = this._scaleZ = v
-    this.moved()
-  }
-  get worldPos(): Vec3 {
-    const m = worldMatrix(this)
-    return { x: m[12]!, y: m[13]!, z: m[14]! }
-  }
-  set worldPos(p: Vec3) {
-    this.pos = this._parent ? this._parent.toLocal(p) : p
-  }
-  get worldRot(): Vec3 {
-    return worldTurn(this)
-  }
-  set worldRot(r: Vec3) {
-    this.rot = this._parent ? localTurn(this._parent, r) : r
-  }
-  /** `out` takes the result in place of a new object; it may be `p`. */
-  toWorld(p: Vec3, out: Vec3 = { x: 0, y: 0, z: 0 }): Vec3 {
-    return toWorld(this, p, out)
-  }
-  /** Seen from the node's origin, which is its anchor point. */
-  toLocal(p: Vec3, out: Vec3 = { x: 0, y: 0, z: 0 }): Vec3 {
-    return toLocal(this, p, out)
-  }
-  private moved(): void {
-    spoil(this)
-    mark(this, Changed.Place)
   }
 
   // ── its size and how it shows ──

@@ -71,8 +71,7 @@ export async function play(start = '', { seed = 1, service = {} as Service } = {
     /** Plays frames. Between two of them all that waits goes on, and started loads finish. */
     async run(seconds: number, dt = FRAME): Promise<void> {
       for (let left = seconds; left > 1e-9; left -= dt) {
-        page.pass(dt)
-        await page.settle()
+        if (page.pass(dt)) await page.settle()
         frame(dt)
         await page.settle()
       }

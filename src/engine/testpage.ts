@@ -35,12 +35,13 @@ export class TestPage implements Outside {
   now = () => this.clock
   wall = () => MORNING + this.clock
 
-  /** Time goes by, and whoever waited for it goes on. */
-  pass(seconds: number): void {
+  /** Time goes by, and whoever waited for it goes on. False when nobody did. */
+  pass(seconds: number): boolean {
     this.clock += seconds * 1000
     const due = this.alarms.filter(a => a.at <= this.clock + 1e-6)
     this.alarms = this.alarms.filter(a => !due.includes(a))
     for (const { ring } of due) ring()
+    return due.length > 0
   }
   private after(seconds: number): Promise<void> {
     return new Promise(ring => void this.alarms.push({ at: this.clock + seconds * 1000, ring }))
