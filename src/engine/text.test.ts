@@ -73,6 +73,11 @@ test('letters stand where the alignment wants them', () => {
   expect(layoutText(label).runs[1]).toMatchObject({ x: 0, y: -50 + 13 - 7.2 })
 })
 
+test('numbers in a fight bring their own colours', () => {
+  const layout = layoutText(write(Label, '12', { font: 'red', size: 50 }))
+  expect([layout.runs[0]!.color, layout.outlineColor, layout.outline]).toEqual(['#ffe14a', '#b4231f', 4.5])
+})
+
 test('marks colour, size and link a part of the text', () => {
   const rich = write(
     RichText,

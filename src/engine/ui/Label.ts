@@ -1,4 +1,5 @@
 import { Component, register } from '../component.ts'
+import { lookOf } from '../fonts.ts'
 import { Changed, mark } from '../seam.ts'
 import type { Piece, TextLayout } from '../text.ts'
 import { typeset } from '../typeset.ts'
@@ -32,7 +33,8 @@ export class Label extends Component implements Follower {
 
   /** What is written, cut where colour or size change. */
   pieces(): Piece[] {
-    const { text, size, color, bold } = this
+    const { text, size, bold } = this
+    const color = lookOf(this.font).color ?? this.color
     return [{ text, image: '', ratio: 0, size, color, bold, tag: null }]
   }
 
