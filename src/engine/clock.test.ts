@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import { Component, clock, host, Node, scene, stopTweens, tween } from '#engine'
+import { easing } from './ease.ts'
 import { play } from './test.ts'
 
 class Watch extends Component {}
@@ -133,4 +134,16 @@ test('tweens side by side, in rounds, and stopped', async () => {
   box.rounds = 0
   await g.run(0.1)
   expect(box.rounds).toBe(6)
+})
+
+test('every curve begins at 0, ends at 1 and passes the middle halfway', () => {
+  const curves = ['quad', 'cubic', 'quart', 'quint', 'sine', 'expo', 'circ', 'back', 'bounce', 'elastic'] as const
+  for (const curve of curves) {
+    const [slow, fast, both] = [easing(`${curve}In`), easing(`${curve}Out`), easing(`${curve}InOut`)]
+    expect([slow(0), slow(1), fast(0), fast(1), both(0), both(0.5), both(1)].map(k => k.toFixed(6))).toEqual(
+      [0, 1, 0, 1, 0, 0.5, 1].map(k => k.toFixed(6)),
+    )
+    expect(Math.abs(slow(0.2))).toBeLessThan(0.2)
+  }
+  expect(Math.max(...[0.5, 0.6, 0.7].map(easing('backOut')))).toBeCloseTo(1.1, 2) // swings a tenth too far
 })

@@ -104,7 +104,7 @@ class Roll {
 
   remove(c: Component): void {
     const at = this.rows.indexOf(c)
-    if (at < 0) this.late.splice(this.late.indexOf(c), 1)
+    if (at < 0) this.late = this.late.filter(other => other !== c)
     else if (this.running) {
       this.rows[at] = null
       this.holes = true
