@@ -27,6 +27,8 @@ export const vip = {
   arena_cnt: whole,
   warpath_cnt: whole,
   mg_buy_jingli: whole, // in a run of the maze
+  acc_vip_exp: maybe(whole), // nobody asks for these yet
+  vip_exp: maybe(whole),
 }
 
 export const vip_privilege = {
@@ -137,6 +139,9 @@ export const activity_all = {
   has_enter_cnt: flag,
   unlock_chapter: whole,
 }
+
+/** No screen offers this exchange yet. */
+export const activity_exchange = { id: text, score: whole, reward, max_cnt: whole }
 
 export const achievement = {
   id: text,

@@ -43,6 +43,11 @@ export const hero = {
   base_defense: above0,
   base_crit: above0,
   attack_speed: above0, // ms from attack to attack; never grows
+  // can be asked for, though nobody does yet
+  attack_range: maybe(number),
+  detect_range: maybe(number),
+  height: maybe(list(number)),
+  audio: maybe(map(text)),
 }
 
 export const hero_level = {
@@ -84,6 +89,9 @@ export const model = {
   ui_scale: above0, // in menus
   ui_offset: tuple(number, number),
   ui_animation: text,
+  height: maybe(number), // nobody asks for these yet
+  air_height: maybe(number),
+  preload_entity: maybe(preload),
 }
 
 export const monster = {
@@ -121,6 +129,11 @@ export const monster = {
   migong_def: above0,
   migong_critical: above0,
   pos_type: oneOf(0, 1), // front, back; in the maze
+  normal_scale: maybe(number), // nobody asks for these yet
+  water: maybe(number),
+  coin: maybe(number),
+  energy: maybe(number),
+  audio: maybe(map(text)),
 }
 
 export const entity_skill = {

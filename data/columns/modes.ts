@@ -1,7 +1,7 @@
 // Bounty, warpath, demon king, arena, maze and challenge pass. g = grid unit.
 
 import { wave } from './chapters'
-import { above0, asset, flag, idOf, list, number, oneOf, record, text, tuple, whole } from './kinds'
+import { above0, asset, flag, idOf, list, maybe, number, oneOf, record, text, tuple, whole } from './kinds'
 import { reward } from './things'
 
 /** Factors of the bounty's monsters. */
@@ -48,6 +48,7 @@ export const mowang = {
   models: list(idOf('model')),
   monster: idOf('monster'),
   bg: asset('frame', 'Textures/FightBg/'),
+  coefficient: maybe(number), // nobody asks for it yet
 }
 
 /** How the demon king grows with the harm that he took. */
@@ -73,6 +74,7 @@ export const maze_tile = {
   image: asset('frame'),
   event_polygon: list(tuple(number, number)), // where a cell takes taps, from its middle
   fence_polygon: list(tuple(number, number)), // where its figures may stand
+  highlight: maybe(list(tuple(number, number))), // nobody asks for it yet
 }
 
 export const maze_shop = {

@@ -1,5 +1,5 @@
 // The settings: each a row of its table, here by its key, with the kind of its value.
-import { above0, asset, idOf, list, map, number, text, tuple, whole } from './kinds'
+import { above0, asset, idOf, list, map, maybe, number, text, tuple, whole } from './kinds'
 import { preload, reward } from './things'
 
 const progress = tuple(whole, whole) // chapter, wave
@@ -152,6 +152,15 @@ export const fight_config = {
   preload_arena: preload,
   preload_warpath: preload,
   preload_audio: list(asset('sound')),
+
+  // can be asked for, though nobody does yet
+  preload_entity: maybe(preload),
+  mowang_water_in_second: maybe(number),
+  ad_relic_level_condition: maybe(whole),
+  settle_video_mul: maybe(number),
+  settle_video_mul_vip: maybe(number),
+  settle_video_vip: maybe(number),
+  warpath_ad: maybe(number),
 }
 
 export const maze_config = {
@@ -168,4 +177,11 @@ export const maze_config = {
   buy_add_jingli: whole,
   buy_jingli_diamond: whole,
   revive_diamond: whole,
+
+  // can be asked for, though nobody does yet
+  ui_model_scale: maybe(number),
+  ui_hero_rotation: maybe(tuple(number, number, number)),
+  '3d_hero_rotation': maybe(tuple(number, number, number)),
+  ui_monster_roration: maybe(tuple(number, number, number)), // spelt so
+  '3d_monster_rotation': maybe(tuple(number, number, number)),
 }
