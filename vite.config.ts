@@ -1,11 +1,26 @@
 import { defineConfig } from 'vitest/config'
 import { assets } from './tools/assets.ts'
 
+/** One script for each bundle and each top folder of the prefabs. */
+function scriptOf(file: string): string | null {
+  const [, path] = file.match(/\/src\/prefabs\/(.+)\.tsx$/) ?? []
+  return path ? (path.match(/@(\w+)\//)?.[1] ?? path.split('/')[0]!) : null
+}
+
 export default defineConfig({
   plugins: [assets()],
   resolve: { conditions: ['default'] },
   oxc: { jsx: { runtime: 'automatic', importSource: '#engine' } },
-  build: { outDir: 'dist', target: 'es2022' },
+  build: {
+    outDir: 'dist',
+    target: 'es2022',
+    rolldownOptions: {
+      output: {
+        strictExecutionOrder: true,
+        codeSplitting: { groups: [{ name: scriptOf, includeDependenciesRecursively: false }] },
+      },
+    },
+  },
   test: {
     projects: [
       {
