@@ -36,6 +36,11 @@ test.each([
   expect([label.node.w, label.node.h]).toEqual([width, expected.length * 26])
 })
 
+test('a text that the game service left out is empty', () => {
+  const label = write(Label, undefined as unknown as string)
+  expect([label.node.w, label.node.h]).toEqual([0, 26])
+})
+
 test('a wrapped text follows the width of its node', async () => {
   await play()
   const label = write(Label, '一二三四五六', { wrap: true }, 120)

@@ -33,7 +33,8 @@ export class Label extends Component implements Follower {
 
   /** What is written, cut where colour or size change. */
   pieces(): Piece[] {
-    const { text, size, bold } = this
+    const { size, bold } = this
+    const text = String(this.text ?? '') // names and numbers from the game service may be missing
     const color = lookOf(this.font).color ?? this.color
     return [{ text, image: '', ratio: 0, size, color, bold, tag: null }]
   }

@@ -17,8 +17,8 @@ export class RichText extends Label implements Touchable {
   private _asked = new Set<string>()
 
   override pieces(): Piece[] {
-    const [base] = super.pieces()
-    return parse(this.text, base!, this.colorTags, name => this.picture(name))
+    const base = super.pieces()[0]!
+    return parse(base.text, base, this.colorTags, name => this.picture(name))
   }
 
   /** Square until it is loaded. */
@@ -32,7 +32,7 @@ export class RichText extends Label implements Touchable {
         if (loaded && this.isValid) this._changed()
       })
     }
-    return { image, ratio: frame ? frame.w / frame.h : 1 }
+    return { image, ratio: frame?.h ? frame.w / frame.h : 1 }
   }
 
   /** Only the marked words take touches. */

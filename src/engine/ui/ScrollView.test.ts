@@ -28,6 +28,15 @@ async function list(length = 1000) {
   }
   return { game, content, scroll, events }
 }
+/** A finger that stays on the list. */
+async function pull(game: Game, ...heights: number[]) {
+  game.press(375, 667)
+  for (const y of heights) {
+    await game.run(1 / 60)
+    game.move(375, 667 + y)
+  }
+  await game.run(0.5)
+}
 const flick = (game: Game, way: number, seconds = 0.1) =>
   game.drag({ x: 375, y: 667 }, { x: 375, y: 667 + way }, seconds)
 
@@ -49,12 +58,7 @@ test('a flick goes on by itself, slower and slower, and ends once', async () => 
 
 test('a finger that rested before it left, or a list without inertia, throws nothing', async () => {
   const { game, scroll, events } = await list()
-  game.press(375, 667)
-  for (const y of [700, 730, 767]) {
-    await game.run(1 / 60)
-    game.move(375, y)
-  }
-  await game.run(0.4)
+  await pull(game, 30, 60, 100)
   game.lift()
   await game.run(1 / 60)
   expect([scroll.offset.y, scroll.moving, events.at(-1)]).toEqual([100, false, 'scrollend'])
@@ -65,12 +69,7 @@ test('a finger that rested before it left, or a list without inertia, throws not
 
 test('beyond an edge the content follows half, then comes back', async () => {
   const { game, scroll, events } = await list()
-  game.press(375, 667)
-  for (const y of [640, 600, 567]) {
-    await game.run(1 / 60)
-    game.move(375, y)
-  }
-  await game.run(0.5)
+  await pull(game, -30, -70, -100)
   expect(scroll.offset.y).toBeCloseTo(-50)
   game.lift()
   await game.run(0.1)
