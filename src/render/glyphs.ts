@@ -231,6 +231,6 @@ const makeTexture = (shapes: Uint8Array): Texture =>
       width: WIDTH,
       height: shapes.length / WIDTH,
       format: 'r8unorm',
-      alphaMode: 'no-premultiply-alpha',
+      alphaMode: 'premultiplied-alpha',
     }),
   })
