@@ -93,3 +93,20 @@ test('a clip in rounds rests with its node and with a pause', async () => {
   await g.run(0.5)
   expect(shell.rotX).toBeCloseTo(90)
 })
+
+test('the default clip begins whenever the node is switched on, unless another was chosen', async () => {
+  const { g, node, animation } = await hatch()
+  animation.auto = true
+  const back = () => {
+    node.active = true
+    return animation.playing
+  }
+  node.active = false
+  expect(back()).toBe('open')
+  await g.run(1.1)
+  node.active = false
+  animation.play('shine')
+  expect(back()).toBe('shine')
+  node.active = false
+  expect(back()).toBe('open')
+})

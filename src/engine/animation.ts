@@ -33,6 +33,7 @@ export class Animation extends Component implements Mover {
   since = 0
   _shown: ClipState | null = null // whose pose the figure holds, also after its end
   private _state: 'rests' | 'plays' | 'paused' = 'rests'
+  private _begunAsleep = false // somebody chose a clip before it was switched on
   private _states = new Map<string, ClipState>()
   private _tracks: Track[] = []
 
@@ -52,6 +53,7 @@ export class Animation extends Component implements Mover {
     pose(this._tracks, 0)
     dropMover(this)
     if (this._on) addMover(this)
+    else this._begunAsleep = true
     return true
   }
   pause(): void {
@@ -78,8 +80,9 @@ export class Animation extends Component implements Mover {
   }
 
   override _wake(): void {
-    if (this.auto) this.play()
+    if (this.auto && !this._begunAsleep) this.play()
     else if (this._state !== 'rests') addMover(this)
+    this._begunAsleep = false
   }
   override _sleep(): void {
     dropMover(this)

@@ -31,7 +31,7 @@ export class Camera extends Component {
 register({ Camera })
 
 /** In the interface, world and screen are one. */
-function belowCanvas(node: Node): boolean {
+export function belowCanvas(node: Node): boolean {
   for (let up: Node | null = node; up; up = up.parent) if (up.get('Canvas')) return true
   return false
 }
