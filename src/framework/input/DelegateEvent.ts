@@ -1,14 +1,24 @@
 import { Component, register } from '#engine'
-import { notYet } from '../notYet'
+import { kv } from '#framework/kv'
 
-/** Passes an event of its node on to the event bus, under `topic`. */
+/** Passes an event on to the event bus, under `topic` and with itself as the argument. */
 export class DelegateEvent extends Component {
   topic = ''
+  type = 'click' // the node's event that it listens to
   data: any = null // free for whoever sets the node up
-  event: any = null
+  event: any = null // the last one
 
-  onEvent(_event: unknown): void {
-    notYet()
+  override onEnable(): void {
+    this.listen(this.node, this.type, event => this.onEvent(event))
+  }
+
+  onEvent(event: unknown): void {
+    if (!this.topic) {
+      kv.error('no topic on DelegateEvent', this.node.name)
+      return
+    }
+    this.event = event
+    kv.event.emit(this.topic, this)
   }
 }
 register({ DelegateEvent })

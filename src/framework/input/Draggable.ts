@@ -3,7 +3,9 @@ import { Component, register, type Touch } from '#engine'
 export type OnTouch = ((touch: Touch) => void) | null
 export type OnDrag = ((touch: Touch, distance: number) => void) | null
 
-/** Tells a tap from a drag. */
+const THRESHOLD = 60 // units from where the finger was put down
+
+/** Tells a tap from a drag. A drag that ends near its start is none after all. */
 export class Draggable extends Component {
   static override single = true
 
@@ -12,9 +14,53 @@ export class Draggable extends Component {
   private onDrag: OnDrag = null
   private onDragEnd: OnTouch = null
   private onDragCancel: (() => void) | null = null
+  private isTouching = false
+  private isMoving = false
 
-  init(onClick: OnTouch, onDragBegin: OnTouch, onDrag: OnDrag, onDragEnd: OnTouch, onDragCancel: (() => void) | null) {
-    Object.assign(this, { onClick, onDragBegin, onDrag, onDragEnd, onDragCancel })
+  init(
+    onClick: OnTouch,
+    onDragBegin: OnTouch,
+    onDrag: OnDrag,
+    onDragEnd: OnTouch,
+    onDragCancel: (() => void) | null,
+  ): void {
+    this.onClick = onClick
+    this.onDragBegin = onDragBegin
+    this.onDrag = onDrag
+    this.onDragEnd = onDragEnd
+    this.onDragCancel = onDragCancel
+  }
+
+  override onEnable(): void {
+    this.isTouching = this.isMoving = false
+    const { node } = this
+    this.listen(node, 'touchstart', () => (this.isTouching = true), true)
+    this.listen(node, 'touchmove', (touch: Touch) => this.move(touch), true)
+    this.listen(node, 'touchend', (touch: Touch) => this.release(touch), true)
+    this.listen(node, 'touchcancel', (touch: Touch) => this.release(touch), true)
+  }
+
+  private move(touch: Touch): void {
+    if (!this.isTouching) return
+    const distance = wayOf(touch)
+    if (!this.isMoving) {
+      if (distance < THRESHOLD) return
+      this.isMoving = true
+      this.onDragBegin?.(touch)
+    }
+    this.onDrag?.(touch, distance)
+  }
+
+  /** A cancelled touch counts like a lifted one. */
+  private release(touch: Touch): void {
+    if (!this.isTouching) return
+    const { isMoving } = this
+    this.isTouching = this.isMoving = false
+    if (!isMoving) this.onClick?.(touch)
+    else if (wayOf(touch) < THRESHOLD) this.onDragCancel?.()
+    else this.onDragEnd?.(touch)
   }
 }
 register({ Draggable })
+
+const wayOf = ({ x, y, startX, startY }: Touch) => Math.hypot(x - startX, y - startY)
