@@ -3,9 +3,11 @@ import { Animation, Component, Node, register, scene } from '#engine'
 import { play } from './test.ts'
 
 const told: string[] = []
+let again: (() => void) | null = null
 class Egg extends Component {
   onCrack() {
     told.push('crack')
+    again?.()
   }
   onLight() {
     told.push('light')
@@ -16,6 +18,7 @@ register({ Egg })
 async function hatch() {
   const g = await play()
   told.length = 0
+  again = null
   const node = new Node('egg')
   const shell = new Node('Shell')
   shell.parent = node
@@ -70,6 +73,11 @@ test('a clip moves nodes and tells each moment once', async () => {
   await g.run(0.25, 0.25)
   expect([node.y, told, animation.playing]).toEqual([3, ['light', 'crack', 'light'], ''])
   expect(animation.state('open')).toMatchObject({ length: 1, speed: 2 })
+
+  again = () => animation.play()
+  animation.play()
+  await g.run(0.5, 0.25)
+  expect([animation.playing, animation.state()!.time]).toEqual(['open', 0])
 })
 
 test('a clip in rounds rests with its node and with a pause', async () => {

@@ -33,6 +33,7 @@ export class Animation extends Component implements Mover {
   since = 0
   _shown: ClipState | null = null // whose pose the figure holds, also after its end
   private _state: 'rests' | 'plays' | 'paused' = 'rests'
+  private _turn = 0 // counts up when a clip begins or is stopped
   private _begunAsleep = false // somebody chose a clip before it was switched on
   private _states = new Map<string, ClipState>()
   private _tracks: Track[] = []
@@ -47,6 +48,7 @@ export class Animation extends Component implements Mover {
     const state = this.state(name)
     if (!state) return false
     state.time = 0
+    this._turn++
     this._shown = state
     this._state = 'plays'
     this._tracks = tracksOf(this.node, this.clips[name]!)
@@ -63,6 +65,7 @@ export class Animation extends Component implements Mover {
     if (this._state === 'paused') this._state = 'plays'
   }
   stop(): void {
+    this._turn++
     this._state = 'rests'
     dropMover(this)
   }
@@ -92,28 +95,34 @@ export class Animation extends Component implements Mover {
     if (this._state !== 'plays') return this._state === 'paused'
     const state = this._shown!
     const { length, loop, events } = this.clips[state.name]!
+    const turn = this._turn
     let from = state.time
     let to = from + dt * state.speed
     while (to >= length) {
       if (events) this.tell(events, from, length, true)
+      if (turn !== this._turn) return false
       if (!loop || length <= 0) {
-        to = length
-        this._state = 'rests'
-        break
+        this.stop()
+        state.time = length
+        pose(this._tracks, length)
+        return false
       }
       to -= length
       from = 0
     }
-    if (events && this._state === 'plays') this.tell(events, from, to, false)
-    if (this._shown !== state) return true // one of them began another clip
+    if (events) this.tell(events, from, to, false)
+    if (turn !== this._turn) return false
     state.time = to
     pose(this._tracks, to)
-    return this._state !== 'rests'
+    return true
   }
 
+  /** Each of them may end this clip or begin another. */
   private tell(events: [number, string][], from: number, to: number, whole: boolean): void {
+    const turn = this._turn
     for (const [seconds, method] of events)
-      if (seconds >= from && (seconds < to || (whole && seconds === to))) callAll(this.node, method)
+      if (seconds >= from && (seconds < to || (whole && seconds === to)) && turn === this._turn)
+        callAll(this.node, method)
   }
 }
 register({ Animation })
