@@ -129,7 +129,7 @@ const skillLevels = (s: LordSkill): Skill[] =>
       attr_names_cn: s.names,
       attr_types: s.types,
       icon: s.icon,
-      prefab: `Fight/Effects/Area/${s.prefab}`,
+      prefab: `Fight/Effects/Area/${s.prefab}Area`,
       entity: s.entity,
       target_type: [1, 2] as (1 | 2)[],
       cost: s.cost,

@@ -3,6 +3,7 @@ import type { Row, Source } from '../columns'
 import { range } from '../growth'
 
 type Item = Row<'item'>
+const NO_KIND = 0 as ItemType
 
 export const pictures = 'Textures/Home/Item/'
 export const gradeNames = ['精良', '史诗', '传说', '神话'] // of heroes
@@ -66,5 +67,6 @@ export default {
     item('2401', '自选S级灵宠', ItemType.SELECT_PET, 'egg_0', { category: 0, rarity: 2, pet_grade: 1 }),
     item(ItemID.EGG_HAMMER, '破壳锤', ItemType.HAMMER, 'hammer'),
     item('3001', '魔血', ItemType.MW_BLOOD, 'blood'),
+    item('3101', '免看券', NO_KIND, 'pass_ad'), // skips a video
   ],
 } satisfies Source

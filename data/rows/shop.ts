@@ -63,7 +63,7 @@ export default {
     }),
     goods('6', 3, VIDEO, '8小时金币', 'gold_1', { item_id: '1201', data: [8] }),
     goods('7', 3, DIAMONDS, '24小时金币', 'gold_2', { item_id: '1202', diamond_price: 80, data: [24] }),
-    goods('8', 3, DIAMONDS, '72小时金币', 'gold_3', { item_id: '1203', diamond_price: 200, data: [72], corner: 1 }),
+    goods('8', 3, DIAMONDS, '72小时金币', 'gold_2', { item_id: '1203', diamond_price: 200, data: [72], corner: 1 }),
     goods('15', 5, FREE, '普通灵蛋', 'egg_0', { diamond_1: 60, diamond_10: 540 }),
     goods('16', 5, DIAMONDS, '本期灵蛋', 'egg_1', { diamond_1: 120, diamond_10: 1080 }),
     ...packs.map(([pay, , , corner], i) =>
@@ -75,8 +75,7 @@ export default {
   ],
   payments: [
     ...packs.map(([id, cnt, dollars]) => payment(id, dollars, [diamonds(cnt)], { first_rewards: [diamonds(cnt)] })),
-    // passes that skip a video have no reward kind of their own: the service adds `data` of them
-    ...passes.map(([id, cnt, dollars]) => payment(id, dollars, [{ type: 'item', id: '1601', cnt }], { data: cnt })),
+    ...passes.map(([id, cnt, dollars]) => payment(id, dollars, [{ type: 'item', id: '3101', cnt }])),
     payment('201', '4.99', [diamonds(300)]), // the challenge pass
     payment('301', '4.99', [
       { type: 'jingshi', id: '', cnt: 500 },

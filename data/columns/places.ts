@@ -1,0 +1,80 @@
+// What each place of a skill's `attr` list means, by the class that reads it. x: multiple of attack · r radius, len,
+// wide, far (travel), search, reach: grid units · v: grid units a second · gap (between two effects), cd (cool-down),
+// life, dur: ms · fr, up, down, chance: shares · n: normal attacks between two skills · –: not read.
+// "ticks", "pulses" and "volleys" have to be 2 or more: the second one closes what the first opens.
+import type { EntityKey } from '../../src/fight/runtime/entityKeys'
+
+/** Own skill; ultimate; relic. */
+export const heroPlaces: Partial<Record<EntityKey, string>> = {
+  zhuGeliang: 'v r x – ice_x; search inner r x',
+  huangGai: 'nth_critical; r ° push x; nth r push',
+  xuShu: 'burns gap x; search r x v far gap x; chance r gap life x T',
+  guanyinping: 'slow dur; search r v launch pull dur inner x; chance dur',
+  huangYueying: 'energy_fr; shield_x',
+  yanLiang: 'fr; r x wide far v x',
+  daQiao: 'gap x v; pulses gap x',
+  diaoChan: 'gap x up dur v; energy',
+  yuanShu: 'gap x; r ° push x; fr',
+  caoCao: 'fr; r x wide far v x; bleeds gap x',
+  guanYu: 'n wide far v x; r push x; wide far v',
+  xiahouYuan: 'fr dur; shots gap arrows ° x; poisons gap x',
+  zhuQue: 'burns gap x; shots gap arrows ° x; r',
+  zhangFei: 'n r push x; wide far v x; stun x',
+  lvBu: 'n r x; wide len gap ticks x; wide far v x T',
+  zhuBaJie: 'n r x; r far v gap x; r stun x',
+  shaWuJing: 'n wide far v x; r ° push x; wide far v',
+  sunWuKong: 'gap cap hp_fr atk_fr def_fr; len ° gap ticks x; gap cap',
+  huangZhong: 'n r v life x; search r shots gap arrows; arrows °',
+  leiShen: 'fr dur; r strikes gap x',
+  siMaYi: 'energy_x; search r; chance – r fall x',
+  sangZang: 'gap x up dur; search r x; x up up',
+  zhouYu: 'n r bursts gap x; search orbit r opening °/s life x; pillars',
+}
+
+/** First skill; second, of bosses. */
+export const monsterPlaces: Partial<Record<EntityKey, string>> = {
+  duFeng: 'poisons gap x',
+  duZhiZhu: 'poisons gap x',
+  duTengHua: 'cd – v r gap life x',
+  danMo: 'hatch hp_fr',
+  moGuDa: 'children hp_fr',
+  xiaoYouLing: 'slow dur',
+  youLingWang: 'slow dur',
+  huaPen: 'r',
+  ziBaoZhaDan: 'r x',
+  ziBaoDuDan: 'r x poisons gap x',
+  ziBaoWen: 'r x burns gap x',
+  sanTouShe: 'cd len gap ticks x',
+  lianXiZhuang: 'cd ticks x',
+  langRen: 'cd own_radii up dur',
+  luoGuai: 'open hidden fr',
+  rongYanGuai: 'n r x',
+  zhiZhuWang: 'cd bullets v r gap life x',
+  huoLong: 'r r_as_boss x; bullets ° v x',
+  naJia: 'search ball_r r x; search r volleys gap balls ball_r r v x',
+  shenHaiJuRen: 'r x; len wide x',
+  longWang: 'r x; ring_r r centre_z forming stay °/s v life x',
+  xingMoWuShi: 'stance fr; search r – x',
+  chaLi: 'balls v x; search r x',
+  dongZhuo: 'x ° far v wide x; len ° gap pulses x',
+}
+
+/** First, third and fifth skill. */
+export const petPlaces: Partial<Record<EntityKey, string>> = {
+  xiaoHuoLong: 'cd chance len ° gap ticks x burns gap x; factor; r gap life x T',
+  diYuQuan: 'chance bleeds gap x; fr cap; fr v',
+  yanMo: 'dur; dur; energy',
+  huoFa: 'balls cd chance reach r v gap x; balls; fr x',
+  mengMa: 'fr dur; fr; held dur up',
+  bingGuiHu: 'kills fr cap; fr; kills fr cap',
+  bingJingLing: 'cd; energy;',
+  bingMo: 'cd chance len ° gap ticks x down slow dur; chance dur; r x',
+  yeMo: 'kills wide v far x; kills; fr',
+  moXie: 'dur fr cd chance; dur; fr',
+  shanDianMao: 'cd chance x; chance dur; bolts falloff reach',
+  siShen: 'fr cd;; fr',
+  huaXianZi: 'up dur cd chance; dur; fr',
+  senJingLing: 'cd fr;; fr dur',
+  xianRenZhang: 'cd chance reach r x poisons gap x v; factor; r gap life x T',
+  tianShi: 'fr; fr; cd',
+}

@@ -1,0 +1,114 @@
+import { readdirSync, readFileSync } from 'node:fs'
+import { join } from 'node:path'
+import files from 'virtual:files'
+import { expect, test } from 'vitest'
+import { Lz4 } from '../src/shared/codec/Lz4'
+import { columnsOf, keyOf, type TableName } from './columns'
+import { common, fight_config, maze_config } from './columns/settings'
+import { prefabs } from './prefabs'
+import { file, hash, rows, tables } from './tables'
+
+/** Comes with its screens and fighters; whoever makes the last of a kind takes the line away. */
+const awaited = [
+  /^Audio\//,
+  /^Textures\/(FightBg|Home\/Chapter|Home\/Activity)\//,
+  /^Fight\/(Props\/|Effects\/Area\/)/,
+  /^Fight\/Entity\/(LianXiZhuang|RongYanGuai|ZhiZhuWang|SanTouShe)$/,
+  /^Fight\/Entity\/(HuoLong|DongZhuo|ShenHaiJuRen|NaJia|XingMoWuShi|ChaLi|LongWang|\w+_PetFight)$/,
+]
+
+const ids = new Map(Object.entries(rows).map(([name, list]) => [name, new Set(list.map(row => row[keyOf(name)[0]!]))]))
+const known = {
+  row: (table: string, id: string) => ids.get(table)!.has(id),
+  asset: (kind: string, path: string) =>
+    (kind === 'prefab' ? prefabs.includes(path) : path in files) || awaited.some(kinds => kinds.test(path)),
+}
+
+test('every cell is of its kind, and what it names is there', () => {
+  const wrong = Object.entries(rows).flatMap(([name, list]) => {
+    const columns = columnsOf(name)!
+    return list.flatMap(row => [
+      ...Object.keys(row).filter(column => !columns[column]),
+      ...Object.entries(columns)
+        .filter(([column, kind]) => !kind.fits(row[column], known))
+        .map(([column]) => `${name} ${Object.values(row)[0]} ${column}: ${JSON.stringify(row[column])}`),
+    ])
+  })
+  expect(wrong).toEqual([])
+})
+
+test('every setting is there, with its kind of value', () => {
+  const wrong = Object.entries({ common, fight_config, maze_config }).flatMap(([name, kinds]) => {
+    const values = new Map(rows[name]!.map(row => Object.values(row) as [string, unknown]))
+    return [
+      ...[...values.keys()].filter(key => !(key in kinds)),
+      ...Object.entries(kinds)
+        .filter(([key, kind]) => !kind.fits(values.get(key), known))
+        .map(([key]) => `${name} ${key}: ${JSON.stringify(values.get(key))}`),
+    ]
+  })
+  expect(wrong).toEqual([])
+})
+
+test('keys are unique, and levels rise without gaps', () => {
+  for (const [name, list] of Object.entries(rows)) {
+    if (/^(c\d|wd_|shangjin_)/.test(name)) continue // monsters may come at the same time
+    const keys = list.map(row => keyOf(name).map(column => row[column]))
+    expect(new Set(keys.map(String)).size, name).toBe(keys.length)
+    keys.forEach((key, i) => {
+      const before = keys[i - 1]
+      const level = keyOf(name).findIndex(column => column === 'level' || column === 'star')
+      if (level < 0 || !before || (level && before[0] !== key[0])) return
+      expect(key[level], `${name} ${key}`).toBe((before[level] as number) + 1)
+    })
+  }
+})
+
+const rewardTables: Partial<Record<string, string>> = {
+  hero: 'hero',
+  hero_card: 'hero',
+  item: 'item',
+  skill: 'junshi_skill',
+  rune: 'rune',
+  frame: 'head_frame',
+  pet: 'pet',
+}
+const currencies: Record<string, string> = {
+  gold: 'gold_0',
+  diamond: 'gem_0',
+  xinghun: 'xinghun_0',
+  warpath_coin: 'score',
+}
+
+test('every reward is something, and has an icon in its lists', () => {
+  const seen: any[] = []
+  JSON.stringify(rows, (_, value) => {
+    if (value?.type && 'cnt' in value) seen.push(value)
+    return value
+  })
+  expect(seen.length).toBeGreaterThan(100)
+  for (const { type, id } of seen) {
+    const table = rewardTables[type]
+    expect(table ? ids.get(table) : new Set(['']), `${type} ${id}`).toContain(id)
+    const item = rows['item']!.find(row => row['id'] === id)
+    const name = type === 'skill' ? `skill_piece_${id}` : (currencies[type] ?? type)
+    if (type === 'hero' || type === 'hero_card' || type === 'pet') continue // shown as cards
+    expect(ids.get('icon')).toContain(type === 'item' ? item!['icon'] : `Textures/Home/Item/${name}`)
+  }
+})
+
+test('every text that the game names is written', () => {
+  const named = /(?:\b(?:configId|titleId|descId|textId)\s*[=:]\s*\{?|\bgetText\(\s*)['"](\w+)['"]/g
+  const missing = readdirSync('src', { recursive: true, encoding: 'utf8' })
+    .filter(path => /(?<!\.test)\.tsx?$/.test(path))
+    .flatMap(path => [...readFileSync(join('src', path), 'utf8').matchAll(named)].map(([, id]) => ({ path, id })))
+    .filter(({ id }) => !ids.get('client_i18n')!.has(id))
+  expect(missing).toEqual([])
+})
+
+test('the file opens again, and names its content', () => {
+  const content = JSON.parse(new TextDecoder().decode(Lz4.decompress(file)))
+  expect(content).toEqual({ hash, tables: JSON.parse(JSON.stringify(tables)) })
+  for (const name of ['hero', 'c1_1', 'wd_20'] as TableName[])
+    for (const cells of content.tables[name]) expect(cells[0]).not.toBeNull()
+})
