@@ -26,9 +26,14 @@ const files = new Map<string, FileEntry>() // by kind and path
 const prefabs = new Map<string, Loader>()
 const code = new Map<string, Loader>()
 const open = new Set<string>() // bundles
+const opening = new Map<string, Promise<void>>()
 const loaded = new Map<string, unknown>() // by kind and path
 /** What is under way, with those who wait for it. */
-const loads = new Map<string, { done: ((asset: any, error?: Error) => void)[]; progress: Progress[] }>()
+const loads = new Map<string, Load>()
+interface Load {
+  done: ((asset: any, error?: Error) => void)[]
+  progress: Progress[]
+}
 
 /** Called by src/files.ts alone: what there is to load. */
 export function provide(all: {
@@ -76,7 +81,7 @@ export const assets = {
     if (!load) {
       load = { done: [], progress: [] }
       loads.set(key, load)
-      void begin(kind, at, key)
+      void begin(kind, at, key, load)
     }
     load.done.push(done)
     if (progress) load.progress.push(progress)
@@ -135,13 +140,11 @@ async function script(load: Loader): Promise<unknown> {
 
 /** As if the page had just been opened. */
 export function forgetAll(): void {
-  loaded.clear()
-  open.clear()
+  for (const kept of [loaded, loads, opening, open]) kept.clear()
 }
 
-const openingNow = new Map<string, Promise<void>>()
 function openBundle(bundle: string): Promise<void> {
-  let work = openingNow.get(bundle)
+  let work = opening.get(bundle)
   if (!work) {
     work = (async () => {
       const start = `@${bundle}/`
@@ -151,17 +154,17 @@ function openBundle(bundle: string): Promise<void> {
       const load = code.get(bundle)
       if (load) await script(load)
       open.add(bundle)
-    })().finally(() => openingNow.delete(bundle))
-    openingNow.set(bundle, work)
+    })().finally(() => opening.delete(bundle))
+    opening.set(bundle, work)
   }
   return work
 }
 
-async function begin(kind: keyof Kinds, path: string, key: string): Promise<void> {
+async function begin(kind: keyof Kinds, path: string, key: string, load: Load): Promise<void> {
   let asset: unknown = null
   let error: Error | undefined
   const tell: Progress = (done, total) => {
-    for (const fn of loads.get(key)!.progress) attempt(() => fn(done, total))
+    for (const fn of load.progress) attempt(() => fn(done, total))
   }
   try {
     const bundle = bundleOf(path)
@@ -172,9 +175,8 @@ async function begin(kind: keyof Kinds, path: string, key: string): Promise<void
   } catch (e) {
     error = e instanceof Error ? e : new Error(String(e))
   }
-  const { done } = loads.get(key)!
-  loads.delete(key)
-  for (const fn of done) attempt(() => fn(asset, error))
+  if (loads.get(key) === load) loads.delete(key)
+  for (const fn of load.done) attempt(() => fn(asset, error))
 }
 
 async function loadFile(kind: FileEntry['kind'], path: string): Promise<unknown> {

@@ -44,6 +44,7 @@ export class Node extends Place {
     if (!this._valid || (this._leaving && to) || this === scene) return
     for (let up = to; up; up = up._parent) if (up === this) throw new Error(`${this.path} can't go below itself`)
     const from = this._parent
+    if (from === to && (!from || from._children.at(-1) === this)) return
     if (from) {
       const siblings = from.ownChildren()
       siblings.splice(siblings.indexOf(this), 1)
