@@ -25,7 +25,7 @@ export class Resources {
   private readonly _loadedAtlas = new Map<string, AtlasContainer>()
   private readonly homes = new Map<string, string>()
 
-  preload(path: string, kind: Kind): void {
+  preload(path: string, kind: Kind = 'prefab'): void {
     assets.load(kind, path, () => {})
   }
 

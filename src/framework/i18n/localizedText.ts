@@ -86,6 +86,9 @@ export function localizedText<B extends Maker<Label>>(Base: B) {
       for (const key of LOOK) Object.assign(_shown, { [key]: this[key] })
     }
 
+    /** For those who measure: the node's size is right whenever it is read. */
+    updateRenderData(_force?: boolean): void {}
+
     /** Words and look are new. */
     _refreshed(): void {}
   }

@@ -15,6 +15,10 @@ export class KvLayout extends Layout {
   spaceWeight = 1
   endWeight = 1
 
+  updateLayout(): void {
+    this.apply()
+  }
+
   protected override arrange(): void {
     const { node, type, resize } = this
     const children = node.children.filter(child => child.active)

@@ -3,7 +3,7 @@ import type { VirtualList } from './VirtualList'
 
 /** Brings an item of a list to rest on its target whenever a scroll ends. */
 export class Snapping {
-  private isSnapping = false
+  isSnapping = false
   private willSnap = false
   private startPage = 0
   private startOffset = { x: 0, y: 0 }

@@ -47,19 +47,19 @@ export class VirtualList extends Component {
   private readonly indexes = new Map<Node, number>()
   private readonly shown = { from: 0, to: 0 }
   private readonly window: Edges = { left: 0, right: 0, top: 0, bottom: 0 }
-  private readonly snapping = new Snapping(this)
+  private readonly snapper = new Snapping(this)
 
   override onLoad(): void {
     this.setUp()
   }
 
   override onEnable(): void {
-    const { node, snapping } = this
-    this.listen(node, 'scrollstart', () => snapping.begin())
+    const { node, snapper } = this
+    this.listen(node, 'scrollstart', () => snapper.begin())
     this.listen(node, 'scroll', () => this.updateLayout())
-    this.listen(node, 'scrollend', () => snapping.end())
-    this.listen(node, 'touchstart', () => snapping.isFree && snapping.begin(), true)
-    this.listen(node, 'touchend', () => snapping.isFree && snapping.end(), true)
+    this.listen(node, 'scrollend', () => snapper.end())
+    this.listen(node, 'touchstart', () => snapper.isFree && snapper.begin(), true)
+    this.listen(node, 'touchend', () => snapper.isFree && snapper.end(), true)
     this.listen(node, 'resize', () => this.updateLayout())
   }
 
@@ -253,9 +253,14 @@ export class VirtualList extends Component {
     this.scrollToContentOffset(this.getSnapOffset(index), seconds)
   }
 
+  /** On its way to the target. */
+  get snapping(): boolean {
+    return this.snapper.isSnapping
+  }
+
   /** The displayed item nearest to the target. */
   getCurPage(): number {
-    return this.snapping.nearest()
+    return this.snapper.nearest()
   }
 }
 register({ VirtualList })

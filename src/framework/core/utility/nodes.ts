@@ -61,3 +61,6 @@ export function scaleHighlight(node: Node, onDone?: (() => void) | null, seconds
     .call(() => onDone?.())
     .start()
 }
+
+/** Effects report their particles after each start. Nothing has to be kept of them. */
+export function cachedParticle(_path: string, _particles: readonly Component[]): void {}
