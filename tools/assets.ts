@@ -3,7 +3,7 @@ import { createHash } from 'node:crypto'
 import { existsSync, readdirSync, readFileSync } from 'node:fs'
 import { join } from 'node:path'
 import { type Plugin, runnerImport } from 'vite'
-import type { Drawn } from '../src/pictures/picture.ts'
+import type { Drawn, Portrait } from '../src/pictures/picture.ts'
 import { inlineIcons } from './icons.ts'
 
 export interface Entry {
@@ -13,10 +13,14 @@ export interface Entry {
   h?: number
   length?: number // sounds: seconds
 }
-/** An entry without its address, and where its content comes from. */
-interface Asset extends Omit<Entry, 'url'> {
+interface Asset {
+  entry: Omit<Entry, 'url'>
+  source?: Source
+  portrait?: Omit<Portrait, 'svg'> // with `source` below it
+}
+interface Source {
   extension: string
-  content: () => string | Buffer
+  read: () => string | Buffer
   file?: string // from the root, when it is one already
 }
 
@@ -40,16 +44,18 @@ export function assets(): Plugin {
     resolveId: name => (name === 'virtual:files' ? id : undefined),
     async load(name) {
       if (name !== id) return
+      const address = (path: string, { extension, read, file }: Source) => {
+        if (!building) return base + (file ?? `made/${path}.${extension}`)
+        const source = read()
+        const hash = createHash('sha256').update(source).digest('hex').slice(0, 8)
+        const fileName = `files/${path}.${hash}.${extension}`
+        this.emitFile({ type: 'asset', fileName, source })
+        return base + fileName
+      }
       const index: Record<string, Entry> = {}
-      for (const [path, { extension, content, file, ...entry }] of await find()) {
-        let url = base + (file ?? `made/${path}.${extension}`)
-        if (building) {
-          const source = content()
-          const hash = createHash('sha256').update(source).digest('hex').slice(0, 8)
-          const fileName = `files/${path}.${hash}.${extension}`
-          this.emitFile({ type: 'asset', fileName, source })
-          url = base + fileName
-        }
+      for (const [path, { entry, source, portrait }] of await find()) {
+        const under = source && address(path, source)
+        const url = portrait ? `portrait:${encodeURIComponent(JSON.stringify({ ...portrait, under }))}` : under!
         index[path] = { ...entry, url }
       }
       return `export default ${JSON.stringify(index)}`
@@ -57,10 +63,10 @@ export function assets(): Plugin {
     configureServer(server) {
       server.middlewares.use(async (request, response, next) => {
         const [, path, extension] = decodeURIComponent(request.url ?? '').match(/^\/made\/(.+)\.(\w+)$/) ?? []
-        const asset = path && (await find()).get(path)
-        if (!asset) return next()
+        const source = path && (await find()).get(path)?.source
+        if (!source) return next()
         response.setHeader('content-type', types[extension] ?? 'application/octet-stream')
-        response.end(asset.content())
+        response.end(source.read())
       })
     },
     hotUpdate({ file, modules }) {
@@ -81,18 +87,27 @@ async function collect(root: string): Promise<Map<string, Asset>> {
   for (const file of list(join(root, 'assets'))) {
     const [, path, extension] = file.match(/^(.+)\.(\w+)$/) ?? []
     if (!path) continue
-    const content = () => readFileSync(join(root, 'assets', file))
-    add(path, { kind: kinds[extension] ?? 'bytes', extension, content, file: `assets/${file}` })
+    const read = () => readFileSync(join(root, 'assets', file))
+    add(path, { entry: { kind: kinds[extension] ?? 'bytes' }, source: { extension, read, file: `assets/${file}` } })
   }
   const { module } = await runnerImport<typeof import('./rows.ts')>(join(root, 'tools/rows.ts'), {
     configFile: false,
     root,
     logLevel: 'error',
   })
-  for (const [path, row] of named<Drawn>(module.pictures, 'pictures', 'svg'))
-    add(path, { kind: 'frame', w: row.w, h: row.h, extension: 'svg', content: () => drawn(row) })
-  for (const [path, row] of named<{ length: number }>(module.sounds, 'sounds', 'length'))
-    add(path, { kind: 'sound', length: row.length, extension: 'json', content: () => JSON.stringify(row) })
+  for (const [path, row] of named<Drawn | Portrait>(module.pictures, 'pictures', 'w')) {
+    const { svg, scale = 2, ...portrait } = row
+    const source = svg === undefined ? svg : { extension: 'svg', read: () => drawn({ ...row, svg, scale }) }
+    add(path, {
+      entry: { kind: 'frame', w: row.w, h: row.h },
+      source,
+      ...('portrait' in portrait && { portrait: { ...portrait, scale } }),
+    })
+  }
+  for (const [path, row] of named<{ length: number }>(module.sounds, 'sounds', 'length')) {
+    const source = { extension: 'json', read: () => JSON.stringify(row) }
+    add(path, { entry: { kind: 'sound', length: row.length }, source })
+  }
   return all
 }
 
@@ -114,7 +129,7 @@ function named<T>(modules: Record<string, unknown>, folder: string, mark: string
   })
 }
 
-function drawn({ w, h, svg, scale = 2 }: Drawn): string {
+function drawn({ w, h, svg, scale }: Required<Drawn>): string {
   const size = `width="${w * scale}" height="${h * scale}" viewBox="0 0 ${w} ${h}"`
   const body = inlineIcons(svg).replace(/\d+\.\d{3,}/g, digits => String(Number(Number(digits).toFixed(2))))
   return `<svg xmlns="http://www.w3.org/2000/svg" ${size}>${body}</svg>`

@@ -11,6 +11,7 @@ import { underFightCamera } from './fight'
 declare global {
   interface Window {
     ready?: string[]
+    redrawn: () => Promise<void>
   }
 }
 
@@ -22,12 +23,17 @@ const asked = new URLSearchParams(location.search)
 const problems: string[] = []
 host.onError(e => problems.push(e instanceof Error ? `${e.message}\n${e.stack}` : String(e)))
 
+// Without a graphics card each frame costs as much as loading ten files: draw seldom.
+const draw = window.requestAnimationFrame.bind(window)
+window.requestAnimationFrame = turn => window.setTimeout(draw, 60, turn)
+
 const stage = await start()
 if (stage) {
   const path = asked.get('prefab')
   const prefab = path ? await load(path) : (await pages[asked.get('page') ?? 'kit']!()).default
   if (prefab) await show(make(prefab))
 }
+window.redrawn = () => frames(3)
 window.ready = problems
 
 async function load(path: string): Promise<Prefab | null> {

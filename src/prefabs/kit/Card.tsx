@@ -11,18 +11,28 @@ export const cellFrames = ['plain', ...grades].map(grade => `Textures/UI/cell/${
 interface Look {
   grade?: number // 0 blue, 1 purple, 2 orange, 3 red
   head?: string // the portrait
+  locked?: boolean
 }
 
 /** The face of a hero's card, 162 × 186: "Bg", "Head" and "Shadow", the first and last with a state for each grade. */
-export const HeroCard = ({ grade = 0, head = '', w = 162, h = 186, children, ...place }: NodeAttrs & Look) => (
+export const HeroCard = ({ grade = 0, head = '', locked, w = 162, h = 186, children, ...place }: NodeAttrs & Look) => (
   <node w={w} h={h} {...place}>
     <sprite name="Bg" w={w} h={h} frame={cardFrames[grade]}>
       <MultiStateNode stateFrames={cardFrames} state={grade} />
     </sprite>
-    <sprite name="Head" y={h * 0.13} w={w * 0.86} h={w * 0.79} frame={head} />
+    <sprite
+      name="Head"
+      y={h * 0.13}
+      w={w * 0.86}
+      h={w * 0.79}
+      frame={head}
+      grey={locked}
+      color={locked ? '#8c8c8c' : '#ffffff'}
+    />
     <sprite name="Shadow" y={-h * 0.13} w={w * 0.88} h={h * 0.25} frame={`${cardFrames[grade]}_foot`}>
       <MultiStateNode stateFrames={cardFrames.map(frame => `${frame}_foot`)} state={grade} />
     </sprite>
+    {locked && <sprite name="Lock" y={h * 0.14} w={64} h={64} frame="Textures/UI/icon/lock" />}
     {children}
   </node>
 )

@@ -8,7 +8,7 @@ const signs = {
   GuanYinping: ['snowflake-1', 'vortex'],
   HuangYueying: ['power-lightning', 'energy-shield'],
   YanLiang: ['spiked-shield', 'sword-spin'],
-  Daqiao: ['hearts', 'lotus-flower'],
+  DaQiao: ['hearts', 'lotus-flower'],
   YuanShu: ['magic-shield', 'sonic-shout'],
   CaoCao: ['bloody-sword', 'crossed-slashes'],
   XiahouYuan: ['broken-shield', 'arrow-cluster'],

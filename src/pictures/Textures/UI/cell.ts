@@ -16,6 +16,7 @@ const draw = (z: number, grade: Grade): Drawn => ({
 const names = ['blue', 'purple', 'orange', 'red']
 const looks: [string, Grade][] = [
   ['plain', petGrades[1]],
+  ['green', petGrades[2]],
   ...names.map((name, i): [string, Grade] => [name, grades[i]]),
 ]
 

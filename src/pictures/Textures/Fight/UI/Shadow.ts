@@ -1,0 +1,19 @@
+import { heroes } from '../../../draw/heroes'
+import type { Portrait } from '../../../picture'
+
+/** A whole hero as he stands on the field, by his id: shows where a dragged card will put him. */
+const standing = (name: string): Portrait => ({
+  w: 130,
+  h: 150,
+  portrait: `Fight/Entity/${name}`,
+  clip: 'Stand',
+  yaw: 180,
+  pitch: 45,
+  x: 0,
+  y: 0.8,
+  half: 1.2,
+})
+
+export default Object.fromEntries(
+  heroes.map((name, i) => [`hero_shadow_${String(i + 1).padStart(2, '0')}`, standing(name)]),
+)
