@@ -101,11 +101,10 @@ export class tb_rune {
   readonly name = 'rune'
   private results = new Map<string, number>() // formulas are text: each is worked out once for a level
 
+  getRow = remembered((id: string, star: number) => find('rune', { id, star }))
+
   getTable() {
     return rowsOf('rune')
-  }
-  getRow(id: string, star: number) {
-    return find('rune', { id, star })
   }
   getConfigRow(id: string) {
     return this.getRow(id, 0)
@@ -168,6 +167,10 @@ type SoulSkill = Row<'soul_skill'>
 export class tb_soul_skill {
   readonly name = 'soul_skill'
   getCachedRow = remembered((id: string, level: number) => find('soul_skill', { id, level }))
+  private getLevels = remembered((id: string) => {
+    const rows = kv.table.getRows<SoulSkill>('soul_skill', 'id', id)
+    return rows.length ? rows : null
+  })
 
   getTable() {
     return rowsOf('soul_skill')
@@ -178,7 +181,7 @@ export class tb_soul_skill {
   /** What the soul's level gives of this skill; 0: nothing yet. */
   getLevel(id: string, soulLevel: number): number {
     let level = 0
-    for (const row of kv.table.getRows<SoulSkill>('soul_skill', 'id', id)) {
+    for (const row of this.getLevels(id) ?? []) {
       if (row.soul_level > soulLevel) return row.level - 1
       level = row.level
       if (row.soul_level === soulLevel) return level

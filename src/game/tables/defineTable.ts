@@ -74,7 +74,7 @@ export function defineTable<T extends TableName, K extends keyof Row<T> & string
   }
   for (const [method, read] of Object.entries(getters))
     Object.defineProperty(Table.prototype, method, {
-      value: (id: Key, ...more: unknown[]) => read(kv.table.getRow(name, key, id), ...more),
+      value: (id: Key, language?: string | null) => read(kv.table.getRow(name, key, id), language),
     })
   return Table as unknown as new () => Table & Methods<T, Key, G>
 }
