@@ -190,7 +190,7 @@ export default heroes('back', {
       [4, 700, 5, 8, 0.6],
       (n, _gap, shots, _a, x) => `南明火羽：扇出${n}轮火羽，每轮${shots}片，每片${percent(x)}伤害`,
     ),
-    relic: { icon: 'egg', name: '涅槃卵', attr: [2.5], desc: '朱雀的普攻会炸开，波及周围敌人' },
+    relic: { icon: 'egg', name: '凤凰卵', attr: [2.5], desc: '朱雀的普攻会炸开，波及周围敌人' },
     sounds: { atk: 'fire', relic: 'boom', ult: 'volley', hit: 'fire' },
   },
 })
