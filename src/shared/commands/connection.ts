@@ -58,7 +58,7 @@ export interface ConnectionCommands {
     { api: string; player_id?: string; args?: unknown },
     Partial<Granted> & Partial<Record<'time' | 'delta' | 'time_delta' | 'cnt' | 'tz_cnt', number>>
   >
-  set_newbie_data: Command<NewbieState, Info>
+  set_newbie_data: Command<Omit<NewbieState, 'data'> & { data: NewbieState['data'] | null }, Info> // null adds no flag
   set_sys_unlocked: Command<{ type: number }, Info>
   up_channel_data: Command<{ channel_data: unknown }, Granted>
   update_audio_setting: Command<{ effect_on: boolean; music_on: boolean }, Nothing>
