@@ -8,6 +8,7 @@ import type { FightLoading } from '#fight/setup/FightLoading'
 import type * as Database from '#game/tables/Database'
 import type * as DBHelper from '#game/tables/DBHelper'
 import type { EventHub } from '#home/events/EventHub'
+import type { WarpathMonster } from '#shared/commands/modes'
 import type { Crons } from './connection/Crons'
 import type * as Login from './connection/Login'
 import type * as Push from './connection/Push'
@@ -53,6 +54,8 @@ export interface Gb {
   NewbieHelper: typeof NewbieHelper
   LaunchHelper: typeof LaunchHelper
   petLogic: PetLogic
+  /** What the running warpath fights against; the mode's own class takes the record's place. */
+  warpathLogic: { monsters: WarpathMonster[]; fightId: string }
 }
 
 export const gb = {} as Gb

@@ -1,0 +1,94 @@
+// One wrapper for each command of the game channel: a row that names what is sent, and by which rule its reply is read.
+import { kv } from '#framework/kv'
+import { gb } from '#game/gb'
+import type { CommandName, Commands, ServerReply } from '#shared/commands'
+import type { Info } from '#shared/commands/Command'
+import type { Unanswered } from './unanswered'
+
+type All = Commands & Unanswered
+type Name = CommandName | keyof Unanswered
+type Ask<C extends Name> = All[C]['ask']
+type Answer<C extends Name> = All[C]['answer']
+
+/**
+ * - `data` (the usual one): what the service answered. A refusal is shown as a toast and gives null.
+ * - `whole`: the reply itself; the caller reads its code and shows its message.
+ * - `wholeUnlessRefused`: as `data`, but the reply itself when it is none.
+ * Without a reply it is null everywhere: to the caller the command did nothing.
+ */
+type Rule = 'data' | 'whole' | 'wholeUnlessRefused'
+type Result<C extends Name, R extends Rule> = R extends 'data' ? Answer<C> | null : ServerReply<Answer<C>> | null
+
+interface Options<C extends Name, R extends Rule, D> {
+  reply?: R
+  /** Sent when the argument is missing. One that is true or false turns whatever is given into one of them. */
+  missing?: D
+  before?(): void
+  /** With the answer, when there is one. */
+  after?(answer: Answer<C>): void
+  quiet?: boolean
+  timeout?: number // ms
+}
+
+/** The arguments in the order of the request's fields. */
+type Arguments<A, F extends readonly unknown[], D> = F extends readonly [infer K extends keyof A, ...infer Rest]
+  ? K extends keyof D
+    ? [value?: A[K], ...rest: Arguments<A, Rest, D>]
+    : undefined extends A[K]
+      ? [value?: A[K], ...rest: Arguments<A, Rest, D>]
+      : [value: A[K], ...rest: Arguments<A, Rest, D>]
+  : []
+
+type Fields<A> = readonly (keyof A & string)[]
+
+/** A request that is more than its arguments has a function that makes it. */
+export function command<C extends Name, P extends unknown[], R extends Rule = 'data'>(
+  name: C,
+  request: (...given: P) => Ask<C>,
+  options?: Options<C, R, never>,
+): (...given: P) => Promise<Result<C, R>>
+export function command<
+  C extends Name,
+  const F extends Fields<Ask<C>> = [],
+  R extends Rule = 'data',
+  D extends Partial<Ask<C>> = Record<never, never>,
+>(name: C, fields?: F, options?: Options<C, R, D>): (...given: Arguments<Ask<C>, F, D>) => Promise<Result<C, R>>
+export function command(
+  name: Name,
+  request: string[] | ((...given: unknown[]) => object) = [],
+  { reply: rule = 'data', missing = {}, before, after, quiet, timeout }: Options<any, Rule, any> = {},
+) {
+  const fill = typeof request === 'function' ? request : (...given: unknown[]) => record(request, given, missing)
+  return async (...given: unknown[]): Promise<unknown> => {
+    before?.()
+    const reply: ServerReply | null = await kv.network.wsCall(name, fill(...given), false, quiet, timeout)
+    if (rule === 'whole') return reply
+    const answer = unwrapReply(reply)
+    if (answer) after?.(answer as any)
+    return rule === 'wholeUnlessRefused' && !reply?.msg ? reply : answer
+  }
+}
+
+function record(fields: string[], given: unknown[], missing: Record<string, unknown>): object {
+  const value = (field: string, i: number) => {
+    const otherwise = missing[field]
+    const own = given[i] === undefined ? otherwise : given[i]
+    return typeof otherwise === 'boolean' ? Boolean(own) : own
+  }
+  return Object.fromEntries(fields.map((field, i) => [field, value(field, i)]))
+}
+
+/** For `after`: the player's records take the changes over at once. */
+export const merge = ({ info }: Info): void => gb.memory.refresh(info)
+
+const REFUSED = 1.2 // seconds that a refusal is shown
+
+/** What was answered; the code plays no part. A text for the player is shown to him and gives nothing. */
+export function unwrapReply<T>(reply: ServerReply<T> | null): T | null {
+  if (!reply) return null
+  if (reply.msg) {
+    gb.UIHelper.showToast(reply.msg, REFUSED)
+    return null
+  }
+  return reply.data ?? null
+}
