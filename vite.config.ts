@@ -11,6 +11,7 @@ export default defineConfig({
   plugins: [assets()],
   resolve: { conditions: ['default'] },
   oxc: { jsx: { runtime: 'automatic', importSource: '#engine' } },
+  optimizeDeps: { include: ['lz4js'] }, // a CommonJS module, which a page can't import as it is
   build: {
     outDir: 'dist',
     target: 'es2022',

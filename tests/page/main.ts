@@ -17,6 +17,7 @@ declare global {
 
 const pages: Record<string, () => Promise<{ default: Prefab }>> = {
   kit: () => import('./kit'),
+  components: () => import('../whole/framework.page'),
 }
 
 const asked = new URLSearchParams(location.search)
@@ -25,7 +26,7 @@ host.onError(e => problems.push(e instanceof Error ? `${e.message}\n${e.stack}` 
 
 // Without a graphics card each frame costs as much as loading ten files: draw seldom.
 const draw = window.requestAnimationFrame.bind(window)
-window.requestAnimationFrame = turn => window.setTimeout(draw, 60, turn)
+window.requestAnimationFrame = turn => window.setTimeout(draw, 0, turn)
 
 const stage = await start()
 if (stage) {

@@ -19,8 +19,8 @@ const SCROLL = 0.3 // seconds
 const corner: Vec3 = { x: 0, y: 0, z: 0 }
 
 /**
- * A list that has nodes only for the items in view, however many there are. Its content carries a `Layout`, which only
- * says how the items lie, and the item's template as its first child; it is anchored on its leading edge.
+ * A list that has nodes only for the items in view, however many there are. The scroll view's content carries a
+ * `Layout`, which only says how the items lie, and their template as its first child.
  */
 export class VirtualList extends Component {
   static override single = true
@@ -92,8 +92,11 @@ export class VirtualList extends Component {
     view.get(Widget)?.align()
     content.w = view.w
     content.h = view.h
-    this.geometry = new ListGeometry(layout, this.tempNode)
-    const home = this.home
+    const { isGrid, horizontal } = (this.geometry = new ListGeometry(layout, this.tempNode))
+    // it grows away from where it begins
+    if (isGrid || horizontal) content.anchorX = layout.rightToLeft ? 1 : 0
+    if (isGrid || !horizontal) content.anchorY = layout.bottomToTop ? 0 : 1
+    const { home } = this
     content.setPos(home.x, home.y, 0)
   }
 

@@ -15,13 +15,9 @@ const ITEM = { w: 100, h: 50 }
 /** A list 300 × 400 in the middle of the screen, with items of 100 × 50. */
 function list(layout: Partial<Layout>, settings: Partial<VirtualList> = {}) {
   const [root, view, content, item] = ['List', 'view', 'content', 'Item'].map(name => new Node(name))
-  const rightToLeft = !!layout.rightToLeft
-  const bottomToTop = !!layout.bottomToTop
   const isAcross = layout.type === 'row' || layout.byColumn
   Object.assign(root!, { w: 300, h: 400 })
   Object.assign(view!, { w: 300, h: 400 })
-  Object.assign(content!, isAcross ? { anchorX: rightToLeft ? 1 : 0 } : { anchorY: bottomToTop ? 0 : 1 })
-  if (layout.type === 'grid') Object.assign(content!, { anchorX: 0, anchorY: 1 })
   Object.assign(item!, ITEM)
   view!.add(Mask)
   Object.assign(content!.add(Layout), layout)
