@@ -21,10 +21,10 @@ export class Picture {
   y = 0
   pixelW = 0
   pixelH = 0
-  private u = 0
-  private v = 0
-  private uw = 0
-  private vh = 0
+  u = 0 // the same in shares of the sheet
+  v = 0
+  uw = 0
+  vh = 0
 
   constructor(
     public w: number, // units

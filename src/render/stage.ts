@@ -1,8 +1,9 @@
 // One canvas and one WebGL2 context, on which PixiJS and three.js draw in turn.
-import { type Container, WebGLRenderer } from 'pixi.js'
+import { type Container, Texture, WebGLRenderer } from 'pixi.js'
 import { type Node, scene, screen } from '#engine'
 import { Changed, type Changing, changes } from '../engine/seam'
 import { fetchImage, Pictures } from './pictures'
+import { Piece, View } from './quads'
 import { Interface } from './sync2d'
 
 // ---- What the two halves call of each other ----
@@ -68,6 +69,13 @@ const SHARPEST = 2 // device pixels in one unit: more can't be seen, only felt
 const ALL = Changed.Place | Changed.Size | Changed.Look | Changed.Children | Changed.Shown | Changed.Parts
 const BACKGROUND = [0.118, 0.071, 0.188, 1] // behind everything, seen only before the first picture
 
+/** Shows nothing, but has the shader made while the first pictures are still on their way. */
+function firstView(): View {
+  const view = new View()
+  view.pieces.push(new Piece(view, Texture.EMPTY))
+  return view
+}
+
 export class Stage implements Surface {
   readonly pixi = new WebGLRenderer()
   width = 1
@@ -89,6 +97,7 @@ export class Stage implements Surface {
     if (!gl) return null
     const stage = new Stage(canvas, gl)
     await stage.pixi.init({ canvas, context: gl, clearBeforeRender: false, skipExtensionImports: true })
+    stage.pixi.render({ container: firstView() })
     // as fine as a window that fills this screen will need it
     const { height } = window.screen
     const detail = Math.min(SHARPEST, (height * devicePixelRatio) / screen.design.h)

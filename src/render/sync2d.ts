@@ -42,17 +42,21 @@ export class Interface {
 
   /** After all changes of a frame. */
   finish(): void {
-    for (const view of this.unsorted) this.sort(view)
-    this.unsorted.clear()
+    if (this.unsorted.size) {
+      for (const view of this.unsorted) this.sort(view)
+      this.unsorted.clear()
+    }
     sortRoot(this.below, true)
     sortRoot(this.above, false)
     if (this.arrived !== slices.arrived) {
       this.arrived = slices.arrived
       for (const view of this.unwritten) this.paint(view)
     }
-    for (const view of this.trails) {
-      if (!view.node.isValid || !view.ribbon) this.trails.delete(view)
-      else view.drawTrail()
+    if (this.trails.size) {
+      for (const view of this.trails) {
+        if (!view.node.isValid || !view.ribbon) this.trails.delete(view)
+        else view.drawTrail()
+      }
     }
     // a full texture of letters begins anew; all that fits on a screen fits into the next one
     if (this.edition !== this.letters.edition) this.reprint()
@@ -175,8 +179,9 @@ const isStray = (node: Node): boolean => node.view instanceof NodeView && !node.
 /** Shows the canvases that are switched on, the lowest first. */
 function sortRoot(root: Container, below: boolean): void {
   let at = 0
-  for (const canvas of canvases) {
-    const view = canvas.node.view
+  for (let i = 0; i < canvases.length; i++) {
+    const canvas = canvases[i]!
+    const { view } = canvas.node
     if (canvas.order < 0 !== below || !(view instanceof NodeView)) continue
     if (root.children[at] !== view) root.addChildAt(view, at)
     at++

@@ -2,6 +2,7 @@ import { Texture } from 'pixi.js'
 import { assets, Button, Camera, Label, Mask, type Node, Sprite, Trail } from '#engine'
 import { layoutText } from '../engine/text'
 import type { Letters } from './glyphs'
+import { Light } from './light'
 import { openShape } from './masks'
 import type { Picture } from './pictures'
 import { Piece, View } from './quads'
@@ -16,11 +17,13 @@ export class NodeView extends View {
   guest: Guest | null = null
   ribbon: Ribbon | null = null // the way that its trail remembers
   private open: View | null = null // what its mask leaves open
+  private light: Light | null = null // over its picture
   private sprite: Sprite | null = null
   private writing: Label | null = null
   private button: Button | null = null
   private trail: Trail | null = null
   private camera: Camera | null = null
+  private window: Mask | null = null
 
   constructor(
     readonly node: Node,
@@ -31,7 +34,7 @@ export class NodeView extends View {
 
   /** Children that are not those of the node. */
   get extras(): number {
-    return Number(this.guest !== null) + Number(this.open !== null)
+    return Number(this.guest !== null) + Number(this.open !== null) + Number(this.light !== null)
   }
 
   /** Looks anew which components there are; disabled ones don't show. */
@@ -43,6 +46,7 @@ export class NodeView extends View {
     this.button = on(node.get(Button))
     this.trail = on(node.get(Trail))
     this.camera = on(node.get(Camera))
+    this.window = on(node.get(Mask))
     this.ribbon = this.trail ? (this.ribbon ?? new Ribbon()) : null
     const guest = half3d?.guest(node) ?? null
     if (guest?.view !== this.guest?.view) {
@@ -93,6 +97,7 @@ export class NodeView extends View {
     }
     pieces.length = count
     this.cutOut()
+    this.shine()
     this.redraw()
     return complete
   }
@@ -103,12 +108,23 @@ export class NodeView extends View {
     this.redraw()
   }
 
+  private shine(): void {
+    const { sprite } = this
+    if (sprite?.shown && sprite.shader === 'light') {
+      if (!this.light) this.addChildAt((this.light = new Light()), 0)
+      this.light.show(sprite, sprite.shown as Picture)
+    } else if (this.light) {
+      this.light.destroy()
+      this.light = null
+    }
+  }
+
   private cutOut(): void {
-    const mask = this.node.get(Mask)
-    if (mask?.enabled) {
+    const { window: mask } = this
+    if (mask) {
       const isNew = !this.open
       this.open = openShape(mask, this.open ?? undefined)
-      if (isNew) this.addChildAt(this.open, this.guest ? 1 : 0)
+      if (isNew) this.addChildAt(this.open, 0)
       this.mask = this.open
     } else if (this.open) {
       this.mask = null

@@ -1,7 +1,7 @@
 /** @jsxImportSource #engine */
 // Everything that the 2D drawing can do, on one page. `window.page` lets the check play with it.
 import '../../src/files'
-import { at, Canvas, Label, Layout, Mask, scene, ScrollView, screen, Trail, Widget } from '#engine'
+import { at, Canvas, Label, Layout, Mask, ScrollView, Sprite, scene, screen, Trail, Widget } from '#engine'
 import { Bar } from '#prefabs/kit/Bar'
 import { Button } from '#prefabs/kit/Button'
 import { HeroCard } from '#prefabs/kit/Card'
@@ -53,6 +53,7 @@ const Effects = () => (
   <node name="Effects" x={220} y={60}>
     <sprite x={-60} y={120} w={90} h={90} frame={coin} slice={22} grey />
     <sprite x={50} y={120} w={90} h={90} frame={coin} slice={22} alpha={128} />
+    <sprite name="Light" x={0} y={-200} w={200} h={90} frame="Textures/UI/button/violet_big" shader="light" />
     <sprite x={-60} y={10} w={90} h={90} frame={coin} fill={0.7} fillBy="turn" fillStart={0.25} />
     <sprite x={50} y={10} w={90} h={90} frame={coin} fill={-0.6} fillBy="turn" fillStart={0.25} />
     <node x={-60} y={-100} w={90} h={90}>
@@ -144,6 +145,9 @@ function play(): void {
   count++
   for (const label of find('Numbers').all(Label)) label.text = String((count * 97) % 100000)
   find('List/Content').x = -340 - 300 * (1 - Math.cos(count / 60))
+  find('Effects/Light')
+    .get(Sprite)!
+    .set('time', count / 60)
   find('Comet').setPos(300 * Math.sin(count / 20), -520 + 60 * Math.cos(count / 13))
 }
 if (new URLSearchParams(location.search).has('play')) setInterval(play, 16)
