@@ -14,13 +14,17 @@ export class MainBase extends Component {
   private _serverTime = 0 // milliseconds, at the moment `_syncTime`
   private _syncTime = -1 // of the steady clock
 
+  /** Before anything else of the scene is switched on. */
+  override onLoad(): void {
+    kv.main = this
+  }
+
   override start(): void {
     void this.initialize()
   }
 
   /** The game's own start awaits this first. */
   async initialize(): Promise<void> {
-    kv.main = this
     this.updateFitType()
     screen.onResize(() => this.updateFitType())
   }
@@ -108,6 +112,7 @@ export class MainBase extends Component {
    */
   async loadTable(hash: string, url: string): Promise<void> {
     kv.table.setAllTables((await this.chooseTable(hash, url)).tables)
+    kv.localization.refreshAll() // texts that were asked for too early
   }
 
   private async chooseTable(hash: string, url: string): Promise<TableBlob> {

@@ -90,7 +90,11 @@ describe('places', () => {
     Object.assign(node, { pos: { x: 4, y: 5, z: 6 }, rot, scaleX: 2 })
     const world = util.localToWorld(point, rot, node.pos, { x: 2, y: 1, z: 1 })
     const expected = node.toWorld(point)
-    for (const axis of ['x', 'y', 'z'] as const) expect(world[axis]).toBeCloseTo(expected[axis])
+    const back = util.worldToLocal(world, node)
+    for (const axis of ['x', 'y', 'z'] as const) {
+      expect(world[axis]).toBeCloseTo(expected[axis])
+      expect(back[axis]).toBeCloseTo(point[axis])
+    }
   })
 
   test('what looks at a place has it on its −z', () => {

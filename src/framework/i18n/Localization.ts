@@ -1,7 +1,7 @@
 import { host } from '#engine'
 import { kv } from '#framework/kv'
 import type { Row } from '../core/Table'
-import { openTableFile } from '../core/tableFile'
+import { openTableFile, type TableBlob } from '../core/tableFile'
 import { CODES, LanguageCode, LanguageEnum, languageOf } from './languages'
 import { setLabelOutline, setLabelShadow, setLabelStyle, type TextStyle } from './textStyle'
 
@@ -125,15 +125,25 @@ export class Localization {
   }
 
   private async loadPackaged(): Promise<boolean> {
-    const bytes = await kv.res.aLoad(kv.config.tablePath, 'bytes')
+    const blob = await this.loadBinTable(kv.config.tablePath)
+    // newer ones may have come meanwhile
+    if (!blob || this.hasTable()) return this.hasTable()
+    kv.table.setAllTables(blob.tables)
+    kv.table.createUniqIndex(kv.config.i18nTableName)
+    return this.hasTable()
+  }
+
+  /** Null for a file that is missing or damaged. */
+  async loadBinTable(path: string): Promise<TableBlob | null> {
+    const bytes = await kv.res.aLoad(path, 'bytes')
     try {
-      const { tables } = openTableFile(bytes!)
-      if (this.hasTable()) return true // newer ones came meanwhile
-      kv.table.setAllTables(tables)
-      kv.table.createUniqIndex(kv.config.i18nTableName)
-      return this.hasTable()
+      return bytes && this.decodeTable(bytes)
     } catch {
-      return false
+      return null
     }
+  }
+
+  decodeTable(bytes: Uint8Array): TableBlob {
+    return openTableFile(bytes)
   }
 }

@@ -20,6 +20,12 @@ export class LocalizeRichText extends localizedText(RichText) {
   set colorTagValid(valid: boolean) {
     this.colorTags = valid
   }
+  get spacingX(): number {
+    return this.spacing
+  }
+  set spacingX(spacing: number) {
+    this.spacing = spacing
+  }
   get opacity(): number {
     return this.alpha
   }

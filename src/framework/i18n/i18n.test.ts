@@ -130,6 +130,15 @@ describe('a label', () => {
     expect(labels.map(label => label.text)).toEqual(['你好', 'own', '{0}级'])
   })
 
+  test('one that was shown too early gets its text when the tables are there', async () => {
+    vi.spyOn(host, 'log').mockReturnValue()
+    const label = show(LocalizeLabel, 'hello')
+    await game.run(0.02)
+    expect(label.text).toBe('')
+    await kv.main.loadTable('', 'https://game/table')
+    expect(label.text).toBe('你好')
+  })
+
   test('a late packaged table changes nothing any more', async () => {
     kv.config.platform = Platform.Android
     kv.config.tablePath = 'https://packaged/table'

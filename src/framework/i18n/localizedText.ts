@@ -34,6 +34,12 @@ export function localizedText<B extends Maker<Label>>(Base: B) {
     set fontSize(size: number) {
       this.size = size
     }
+    get spaceX(): number {
+      return this.spacing
+    }
+    set spaceX(spacing: number) {
+      this.spacing = spacing
+    }
     set textColor(color: string) {
       this.color = colorOf(color)
     }
@@ -71,6 +77,7 @@ export function localizedText<B extends Maker<Label>>(Base: B) {
       }
       const language = this.getCurLanguageCode()
       const row = localization.getI18nRow(configId)
+      this._isStale = !row // the next chance may find one
       this._applyStyle(row ? localization.getStyleArgs(configId, language) : {})
       if (row?.['type'] === 0 && _written === this._written) {
         this.text = localization.chooseCell(row, 'text', language) ?? ''

@@ -31,6 +31,11 @@ export function localToWorldByAngle(point: Vec3, yaw: number, pos: Vec3 = ORIGIN
   return { x: pos.x + x * cos + z * sin, y: pos.y + point.y * scale.y, z: pos.z + z * cos - x * sin }
 }
 
+/** Where the node has a point of its parent. */
+export function worldToLocal(point: Vec3, node: Node): Vec3 {
+  return node.toLocal(node.parent ? node.parent.toWorld(point) : point)
+}
+
 /** The rotation with which something standing at `from` has `to` behind its +z, so that its −z leads there. */
 export function lookAtPos(from: Vec3, to: Vec3, roll = 0): Vec3 {
   const x = from.x - to.x
