@@ -6,7 +6,6 @@ import {
   Button,
   Cell,
   CheckBox,
-  Cost,
   CostButton,
   Heading,
   HeroCard,
@@ -38,7 +37,8 @@ const Colours = () =>
   colours.split(',').map((pair, i) => {
     const [name, colour] = pair.split(' ')
     return (
-      <sprite {...at(14 + i * 60.6, 12, 54, 44)} frame="Textures/UI/panel/shade" slice={13} color={`#${colour}`}>
+      <sprite {...at(12 + i * 60.6, 10, 58, 48)} frame="Textures/UI/panel/shade" slice={18} color="#3A2238">
+        <sprite w={51} h={41} frame="Textures/UI/panel/shade" slice={18} color={`#${colour}`} />
         <Heading size={17} text={name} />
         <label y={-34} text={colour} size={12.5} color="#E6FFF6" />
       </sprite>
@@ -156,9 +156,8 @@ const Cards = () => (
       <node {...at(18 + i * 123, 892, 112, 140)}>
         {i === 2 && <sprite w={132} h={160} frame="Textures/UI/card/light" slice={34} />}
         <HeroCard scale={0.72} grade={grade} head={`Textures/Home/Hero/${name}`}>
-          <Heading y={-44} size={32} text={level} />
-          <Bar y={-65} w={138} h={30} value={share} colour={colour} text={count} />
-          {i === 0 && <Cost x={-68} y={80} text="8" />}
+          <Heading y={-20} size={32} text={level} />
+          <Bar y={-53} w={138} h={32} value={share} colour={colour} text={count} />
         </HeroCard>
         {i === 1 && <Badge x={50} y={66} text="1" />}
       </node>
@@ -172,8 +171,8 @@ const Cards = () => (
       head="Textures/Home/Hero/DiaoChan"
       locked
     >
-      <Heading y={-38} size={26} text="第15关" />
-      <Bar y={-65} w={138} h={30} value={0} colour="grey" text="0/1" />
+      <Heading y={-20} size={26} text="第15关" />
+      <Bar y={-53} w={138} h={32} value={0} colour="grey" text="0/1" />
     </HeroCard>
     <sprite {...at(628, 892, 112, 140)} frame="Textures/UI/card/empty">
       <sprite w={56} h={56} frame={icon('plus')} />

@@ -21,5 +21,5 @@ export function card(w: number, h: number, grade: Grade, foot: number): Drawn {
 export const foot = (w: number, h: number, grade: Grade): Drawn => ({
   w,
   h,
-  svg: box(0, 0, w, h, 13, [`${grade.lip}00`, `${grade.lip}b0`]),
+  svg: box(0, 0, w, h, 13, [`${grade.lip}00`, `${grade.lip}90`]),
 })

@@ -22,14 +22,14 @@ export const HeroCard = ({ grade = 0, head = '', locked, w = 162, h = 186, child
     </sprite>
     <sprite
       name="Head"
-      y={h * 0.13}
-      w={w * 0.86}
-      h={w * 0.79}
+      y={h * 0.108}
+      w={w * 0.885}
+      h={h * 0.69}
       frame={head}
       grey={locked}
       color={locked ? '#8c8c8c' : '#ffffff'}
     />
-    <sprite name="Shadow" y={-h * 0.13} w={w * 0.88} h={h * 0.25} frame={`${cardFrames[grade]}_foot`}>
+    <sprite name="Shadow" y={-h * 0.11} w={w * 0.875} h={h * 0.25} frame={`${cardFrames[grade]}_foot`}>
       <MultiStateNode stateFrames={cardFrames.map(frame => `${frame}_foot`)} state={grade} />
     </sprite>
     {locked && <sprite name="Lock" y={h * 0.14} w={64} h={64} frame="Textures/UI/icon/lock" />}

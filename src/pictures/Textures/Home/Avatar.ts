@@ -2,4 +2,4 @@ import { heroes } from '../../draw/heroes'
 import { bust } from '../../draw/portrait'
 
 // Closer than on cards: players choose one as their own face.
-export default Object.fromEntries(heroes.map(name => [name, bust(name, 96, 0.66)]))
+export default Object.fromEntries(heroes.map(name => [name, bust(name, 96, 96, 0.6)]))

@@ -1,4 +1,5 @@
 import { heroes } from '../../draw/heroes'
 import { bust } from '../../draw/portrait'
 
-export default Object.fromEntries(heroes.map(name => [name, bust(name)]))
+// They fill the light part of a hero's card.
+export default Object.fromEntries(heroes.map(name => [name, bust(name, 144, 128, 0.65)]))

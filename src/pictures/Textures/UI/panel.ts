@@ -1,4 +1,4 @@
-import { gold, ink, night, paper, paperLine } from '../../draw/colours'
+import { gold, ink, paper, paperLine } from '../../draw/colours'
 import { solid } from '../../draw/solid'
 import { box, disc, plate } from '../../draw/svg'
 
@@ -42,7 +42,7 @@ export default {
       solid(100, 100, { face: ['#D9473A', '#A92C30'], lip: '#6E1626' }, { round: 26, lip: 8, line: 5 }) +
       plate(14.5, 13.5, 71, 67, 14, 'none', { line: '#FFD778', width: 3 }),
   },
-  // over the whole screen behind a popup: bare colour to be tinted
+  // bare white, to be tinted: behind popups, for lines and shades
   white: { w: 8, h: 8, svg: '<rect width="8" height="8" fill="#fff"/>' },
-  shade: { w: 60, h: 60, svg: box(0, 0, 60, 60, 18, night) },
+  shade: { w: 60, h: 60, svg: box(0, 0, 60, 60, 18, '#fff') },
 }

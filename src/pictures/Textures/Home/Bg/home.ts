@@ -1,0 +1,51 @@
+import { ground } from '../../../draw/ground'
+import { scenes } from '../../../draw/scenes'
+import { cloud, hills, sky } from '../../../draw/sky'
+import { stroke } from '../../../draw/svg'
+
+// The stage of the home screen. On the usual screen its middle 750 × 1334 shows; taller and wider ones see more.
+const W = 1334
+const H = 1668
+const LEFT = (W - 750) / 2
+const TOP = (H - 1334) / 2
+const CREST = 560 // where road and sky meet
+
+const scene = scenes[1]
+
+/** The road comes over the crest and widens. */
+const half = (y: number): number => {
+  const k = Math.min(1, Math.max(0, (y - TOP - CREST + 8) / 330))
+  return 92 + 196 * k * k * (3 - 2 * k)
+}
+
+const above = `M${-LEFT} -${TOP}H${W - LEFT}V${CREST + 90}C${750 + 150} ${CREST + 40} 560 ${CREST - 14} 375 ${CREST - 14}C190 ${CREST - 14} -150 ${CREST + 40} ${-LEFT} ${CREST + 90}Z`
+
+const far =
+  hills(W, 300, [110, 30, 90, 70, 10, 120, 60, 150, 40, 130, 20, 90, 60, 120, 30], scene.hills[0]) +
+  hills(W, 380, [60, 120, 50, 40, 110, 40, 120, 150, 110, 30, 100, 30, 90, 40, 110], scene.hills[1])
+
+const near = `${[
+  [130, 330, 0.9],
+  [640, 300, 0.8],
+  [235, 215, 0.55],
+  [560, 430, 0.7],
+  [70, 470, 0.8],
+  [-160, 260, 0.9],
+  [910, 250, 0.9],
+]
+  .map(([x, y, scale]) => cloud(x, y, scale, scene.cloud))
+  .join(
+    '',
+  )}<g transform="translate(${-LEFT} 0)">${hills(W, 470, [0, 10, 20, 60, 90, 110, 112, 110, 90, 60, 20, 10, 0], scene.hills[2])}</g>`
+
+export default {
+  w: W,
+  h: H,
+  scale: 1,
+  svg:
+    ground(W, H, scene, half, 11) +
+    `<g transform="translate(${LEFT} ${TOP})"><clipPath id="above"><path d="${above}"/></clipPath><g clip-path="url(#above)">` +
+    `<g transform="translate(${-LEFT} ${-TOP})">${sky(W, H * 0.46, scene, [W / 2, TOP + 330, 150])}</g>` +
+    `<g transform="translate(${-LEFT} 0)">${far}</g>${near}</g>` +
+    `${stroke(`M${-LEFT} ${CREST + 92}C-150 ${CREST + 43} 160 ${CREST - 9} 282 ${CREST - 11}M468 ${CREST - 11}C590 ${CREST - 9} 900 ${CREST + 43} ${W - LEFT} ${CREST + 92}`, '#4F9E6C', 9)}</g>`,
+}
