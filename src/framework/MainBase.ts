@@ -41,8 +41,7 @@ export class MainBase extends Component {
       [FitType.SHOW_ALL]: 'all',
       [FitType.EXACT_FIT]: 'all',
     } as const
-    const fit = fits[this.fitType] ?? 'all'
-    if (screen.fit !== fit) screen.fit = fit
+    screen.fit = fits[this.fitType] ?? 'all'
   }
 
   // Timers of this component never throw at whoever sets them.

@@ -54,6 +54,15 @@ test('off without a target removes the newest, one at a time', () => {
   expect(bus.getHandlers('id').map(h => h.target)).toEqual([one])
 })
 
+test('a handler for one time leaves another with the same callback alone', () => {
+  const heard = say('a')
+  bus.once('id', heard)
+  bus.on('id', heard, {})
+  bus.emit('id')
+  bus.emit('id')
+  expect(calls).toEqual(['a', 'a', 'a'])
+})
+
 test('a target leaves all its events at once, and may come back', () => {
   const target = {}
   bus.on('a', say('a'), target)

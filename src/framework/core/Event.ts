@@ -53,9 +53,8 @@ export class Event {
       kv.error('bad callback at kv.event.off:', id)
       return
     }
-    const handlers = this.getHandlers(id)
-    const at = handlers.findLastIndex(h => h.callback === callback && (!target || h.target === target))
-    if (at >= 0) this.keep(id, handlers.toSpliced(at, 1))
+    const newest = this.getHandlers(id).findLast(h => h.callback === callback && (!target || h.target === target))
+    this.keep(id, h => h !== newest)
   }
 
   targetOff(target: object): void {
@@ -64,9 +63,7 @@ export class Event {
   }
 
   offIdOnTarget(id: string, target: object): void {
-    const handlers = this.getHandlers(id)
-    const others = handlers.filter(h => h.target !== target)
-    if (others.length < handlers.length) this.keep(id, others)
+    this.keep(id, h => h.target !== target)
   }
 
   remove(id: string): void {
@@ -82,13 +79,13 @@ export class Event {
     if (!id) throw new Error(`emit empty id:${payload}`)
     const handlers = this.getHandlers(id)
     for (let i = 0; i < handlers.length; i++) {
-      const { callback, target, once } = handlers[i]!
+      const handler = handlers[i]!
       try {
-        callback.call(target ?? dummyTarget, payload)
+        handler.callback.call(handler.target ?? dummyTarget, payload)
       } catch (error) {
         failed(error)
       }
-      if (once) this.off(id, callback, target)
+      if (handler.once) this.keep(id, h => h !== handler)
     }
   }
 
@@ -116,7 +113,8 @@ export class Event {
     return this.getHandlers(id).find(h => h.callback === callback && h.target === wanted) ?? null
   }
 
-  private keep(id: string, handlers: readonly Handler[]): void {
+  private keep(id: string, stays: (handler: Handler) => boolean): void {
+    const handlers = this.getHandlers(id).filter(stays)
     if (handlers.length) this.allHandlers.set(id, handlers)
     else this.allHandlers.delete(id)
   }
