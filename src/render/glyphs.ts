@@ -43,7 +43,7 @@ export class Letters {
   private last: { hands: Hands; shapes: Uint8Array } | null = null // the edition before, until all texts are written again
   private newFrom = FULL_HEIGHT // rows that the graphics card still lacks
   private newTo = 0
-  private pen = makePen()
+  private pen: CanvasRenderingContext2D | null = null
   // where the text goes that is being written
   private piece: Piece = null!
   private scale = 1
@@ -157,7 +157,7 @@ export class Letters {
   }
 
   private draw(hand: Hand, code: number, family: string): void {
-    const { pen } = this
+    const pen = (this.pen ??= makePen())
     const letter = String.fromCodePoint(code)
     pen.font = `${hand.weight} ${hand.size}px ${family}`
     const box = pen.measureText(letter)

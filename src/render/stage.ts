@@ -22,10 +22,7 @@ export interface Surface {
 
 /** What three.js draws: the fight, and the models that stand in the interface. */
 export interface Half3d {
-  /**
-   * A node changed that PixiJS doesn't draw alone: outside all canvases, or on or below a model in the interface.
-   * `node.view` is yours there, but on the node of a guest, where it is the `View` that carries the guest.
-   */
+  /** A node changed that PixiJS doesn't draw alone: outside all canvases, or on or below a model in the interface. */
   changed(node: Changing, what: number): void
   /** Asked once for a node below a canvas, and again when its components change: what shows its model or particles. */
   guest(node: Node): Guest | null
@@ -129,7 +126,8 @@ export class Stage implements Surface {
       const node = list[i] as Node
       const what = node.changed
       node.changed = 0
-      if (!this.flat.apply(node, what)) this.half3d?.changed(node, what)
+      const rest = this.flat.apply(node, what)
+      if (rest) this.half3d?.changed(node, rest)
     }
     list.length = 0
     this.flat.finish()

@@ -24,20 +24,25 @@ export class Interface {
 
   constructor(private surface: Surface) {}
 
-  /** Takes over what changed on a node. False when the 3D half has to do with it. */
-  apply(node: Node, what: number): boolean {
-    const view = node.view instanceof NodeView ? node.view : this.belongsHere(node) ? this.create(node) : null
+  /** Takes over what changed on a node, and gives what of it the 3D half must hear: 0 for nothing. */
+  apply(node: Node, changed: number): number {
+    let view = node.view as NodeView | null
+    let what = changed
     if (!view) {
-      // what comes out of the interface leaves its views behind
-      if (what & Changed.Children) for (const child of node._children) if (isStray(child)) this.release(child)
-      return false
+      if (!this.belongsHere(node)) {
+        // what comes out of the interface leaves its views behind
+        if (what & Changed.Children) for (const child of node._children) if (isStray(child)) this.release(child)
+        return what
+      }
+      view = this.create(node)
+      what |= ALL
     }
     if (what & Changed.Parts) this.readParts(view)
     if (what & (Changed.Place | Changed.Parts)) view.place()
     if (what & Changed.Shown) view.fade()
     if (what & (Changed.Look | Changed.Size | Changed.Parts)) this.paint(view)
     if (what & Changed.Children) this.unsorted.add(view)
-    return !view.guest?.whole
+    return view.guest?.whole ? what : 0
   }
 
   /** After all changes of a frame. */
@@ -99,9 +104,8 @@ export class Interface {
 
   private belongsHere(node: Node): boolean {
     const { parent } = node
-    if (!parent || node.view !== null) return false
-    const above = parent.view
-    if (above instanceof NodeView) return !above.guest?.whole
+    if (!parent) return false
+    if (parent.view instanceof NodeView) return !parent.view.guest?.whole
     return node.get(Canvas) !== null || (parent !== scene && this.belongsHere(parent))
   }
 
@@ -137,7 +141,7 @@ export class Interface {
     let at = view.extras
     if (!view.guest?.whole) {
       for (const node of view.node._children) {
-        if (node.view !== null && !(node.view instanceof NodeView)) this.adopt(node)
+        if (node.view === null && node.activeInTree) this.adopt(node)
         const child = node.view as NodeView | null // null: never shown yet
         if (!child) continue
         if (view.children[at] !== child) {
@@ -157,12 +161,10 @@ export class Interface {
     for (const child of view.children) this.refresh(child)
   }
 
-  /** A node of the 3D world now hangs in the interface: as a model, or because it hangs on one that does. */
+  /** A node of the 3D world now hangs in the interface, where nobody announced it. */
   private adopt(node: Node): void {
-    this.half3d?.changed(node, Changed.Gone)
-    node.view = null
-    if (!this.apply(node, ALL)) this.half3d?.changed(node, ALL)
-    for (const child of node._children) this.adopt(child)
+    if (this.apply(node, ALL)) this.half3d?.changed(node, ALL)
+    for (const child of node._children) if (child.activeInTree) this.adopt(child)
   }
 
   /** A node of the interface now belongs to the 3D world. */
