@@ -1,6 +1,6 @@
 // The records that set-up, rules, fighters and the fight's screen hand to each other. Types only.
 
-import type { Node, Vec3 } from '#engine'
+import type { Camera, Component, Node, Vec3 } from '#engine'
 import type { ArenaEntry, Opponent } from '#shared/commands/modes'
 import type { PetEntry } from '#shared/player'
 import type { RewardEntry } from '#shared/reward'
@@ -199,8 +199,8 @@ export interface FightSetup {
     use_junshi_skill: number
   }
   six_ears: { times: number; heroId: string }
-  player: { pets: PetInFight[] } & Partial<Omit<ArenaEntry, 'id' | 'rank'>>
-  opponent?: Opponent & { pets: PetInFight[] }
+  player: Advised & Partial<Omit<ArenaEntry, 'id' | 'rank'>>
+  opponent?: Opponent & Advised
   fightId?: string
   payload?: string
   monsters?: string[]
@@ -210,6 +210,13 @@ export interface FightSetup {
   monsterModels?: PreloadEntry[]
   monsterAudios?: string[]
   skills?: string[]
+}
+
+/** What makes a whole side stronger. In the arena the record brings runes and souls, elsewhere the player has them. */
+export interface Advised {
+  pets: PetInFight[]
+  rune?: Record<string, number> // sums by `RuneAttr`
+  souls?: { id: string; level: number }[]
 }
 
 export type PetInFight = PetEntry & { petStatus?: Record<string, unknown> }
@@ -270,6 +277,17 @@ export interface FightView {
   getRightAnchorPos(): Vec3
   getEventAnchorLocalPos(): Vec3
   getPetAnchorPos(uid: string, side: EntityType): Vec3
+}
+
+/** Through which the fight is seen. */
+export interface FightCamera extends Component {
+  camera: Camera
+  init(onMoved: () => void): void
+  reset(): void
+  end(): void
+  setTarget(node: Node | null, distance?: number): void
+  setMaxSpeed(speed: number): void
+  shake(seconds?: number, amplitude?: number): void
 }
 
 /** The bar above a fighter. */

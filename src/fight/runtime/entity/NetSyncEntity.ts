@@ -18,6 +18,7 @@ import type { EntityArgs, FighterHud } from '../types'
 import * as birth from './birth'
 import * as motion from './motion'
 import * as visual from './visual'
+import * as words from './words'
 
 /** An effect that plays on an entity, whatever component plays it. */
 export interface RunningEffect {
@@ -148,9 +149,8 @@ export class NetSyncEntity {
     birth.onEntityCreate(this, args)
   }
   onPostEntityCreate(): void {}
-  reset(): void {
-    birth.reset(this)
-  }
+  /** Runs first. A new entity is as it should begin; subclasses put their own counters back. */
+  reset(): void {}
   resetStatus(): void {
     this.invincible = false
     this.immuneControl = false
@@ -369,19 +369,19 @@ export class NetSyncEntity {
     relic = RelicPropertyType.None,
     forceCreate = false,
   ): void {
-    visual.showDamageText(this, text, type, delay, buff, relic, forceCreate)
+    words.showDamageText(this, text, type, delay, buff, relic, forceCreate)
   }
   showWater(value: string | number): void {
-    visual.showWater(this, value)
+    words.showWater(this, value)
   }
   audioPath(key: string): string {
-    return visual.audioPath(this, key)
+    return words.audioPath(this, key)
   }
   audioByKey(key: string, limit = 5): void {
-    visual.audioByKey(this, key, limit)
+    words.audioByKey(this, key, limit)
   }
   showDebugPolygon(points: Vec3[]): void {
-    visual.showDebugPolygon(this, points)
+    words.showDebugPolygon(this, points)
   }
 
   // what only fighters fill

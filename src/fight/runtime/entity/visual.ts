@@ -1,5 +1,11 @@
-import type { Node, Vec3 } from '#engine'
-import { BuffType, type DamageTextType, RelicPropertyType } from '../enums'
+import { Mesh, type Node, tween } from '#engine'
+import { kv } from '#framework/kv'
+import { gb } from '#game/gb'
+import { TURN } from '../clocks'
+import { fight } from '../current'
+import { EntityType } from '../enums'
+import { NetSync } from '../NetSync'
+import { isHeld } from './motion'
 import type { NetSyncEntity, RunningEffect } from './NetSyncEntity'
 
 /** A mesh of the visual whose material takes the fight's values. */
@@ -16,94 +22,180 @@ export interface WeaponLook extends Renderer {
   resetHitEffect(): void
 }
 
-export function onRenderFrame(entity: NetSyncEntity, dt: number): void {
-  throw new Error('not built yet')
+const CLOSE = 0.0001 // m
+const AWAY = -10000
+const BACK_IN_POOL = 0.02 // s
+const HIT_TINT = 0.75
+
+const normal = {
+  tintPower: 0,
+  tintColor: '#ffffff',
+  god: 0,
+  slow: 0,
+  glow: 0,
+  glowPower: 1,
+  glowColor: '#ffffff',
+  dissolve: 0,
+  dissolveAmount: 0,
+  dissolveColor: '#ffffff',
 }
+
+// ── it comes, often later than its entity ──
 
 export function createVisual(entity: NetSyncEntity, show = false, callback?: () => void): void {
-  throw new Error('not built yet')
+  const { prefab } = entity.arguments
+  if (entity.visual || !prefab) return
+  gb.MiscHelper.get(prefab, (node: Node | null) => {
+    if (node) arrive(entity, node, show, callback)
+  })
 }
 
+function arrive(entity: NetSyncEntity, node: Node, show: boolean, callback?: () => void): void {
+  if (entity.visual) {
+    kv.pool.put(node) // asked for twice
+    return
+  }
+  node.parent = fight.presentation.fightArea
+  entity.visual = node
+  const late = tooLate(entity)
+  if (late) {
+    kv.log(late)
+    void entity.killVisual()
+    return
+  }
+  entity.cacheUniforms()
+  entity.weapons = entity.getWeapons().map(weapon => {
+    const look = weapon.need<any>('Weapon')
+    look.init(entity)
+    return look
+  })
+  entity.refreshMaterial()
+  entity.resetHitEffect()
+  if (show) entity.arguments.notIntro = true
+  entity.alignPosition()
+  entity.onVisualCreated()
+  callback?.()
+  if (show) entity.showVisual()
+}
+
+/** A fallen hero lies on the field, so it needs its visual. */
+function tooLate(entity: NetSyncEntity): string {
+  if (!NetSync.inst.isValid(entity.entityId)) return '表现还未创建出来，已经结束'
+  return entity.isAlive() || entity.type === EntityType.Player ? '' : '表现还未创建出来，已经销毁'
+}
+
+/** Only bodies take the fight's colours; weapons mind theirs, shadows have none. */
 export function cacheUniforms(entity: NetSyncEntity): void {
-  throw new Error('not built yet')
+  const meshes = entity.visual?.all(Mesh) ?? []
+  entity.renderers = meshes.filter(mesh => mesh.has('tintPower') && mesh.material !== 'weapon')
 }
 
 export function getWeapons(entity: NetSyncEntity): Node[] {
-  throw new Error('not built yet')
+  return entity.visual ? kv.util.getChildrenByName(entity.visual, 'Weapon') : []
 }
 
+// ── it follows ──
+
+export function onRenderFrame(entity: NetSyncEntity, dt: number): void {
+  if (!isHeld(entity)) entity.doRenderFrame(dt)
+}
+
+/** Moves as fast as the turn did, never past the entity: it trails by up to a turn. */
 export function doRenderFrame(entity: NetSyncEntity, dt: number): void {
-  throw new Error('not built yet')
+  entity.renderFrame++
+  const { visual, delta } = entity
+  if (!visual) return
+  const x = entity.x - visual.x
+  const y = entity.y - visual.y
+  const z = entity.z - visual.z
+  if (Math.abs(x) < CLOSE && Math.abs(y) < CLOSE && Math.abs(z) < CLOSE) return
+  const moved = Math.sqrt(delta.x * delta.x + delta.y * delta.y + delta.z * delta.z)
+  // set down elsewhere without a move, it hurries after at its own speed
+  const speed = (moved ? moved / TURN : entity.speed || Number.POSITIVE_INFINITY) * 1000
+  const share = Math.min(1, (speed * dt) / Math.sqrt(x * x + y * y + z * z))
+  visual.setPos(visual.x + x * share, visual.y + y * share, visual.z + z * share)
 }
 
-export function killVisual(entity: NetSyncEntity): Promise<void> {
-  throw new Error('not built yet')
+// ── it goes ──
+
+export async function killVisual(entity: NetSyncEntity): Promise<void> {
+  entity.recycleHud()
+  entity.recycleEffects()
+  if (!entity.visual) return
+  await entity.visualCleanup()
+  const { visual } = entity
+  entity.visual = null
+  if (!visual?.isValid) return
+  visual.setPos(AWAY, AWAY, AWAY)
+  await kv.util.delay(BACK_IN_POOL)
+  kv.pool.put(visual)
 }
+
+// ── colours ──
 
 export function setUniform(entity: NetSyncEntity, name: string, value: number | string | number[]): void {
-  throw new Error('not built yet')
+  for (const renderer of entity.renderers) renderer.set(name, value)
 }
 
 export function refreshMaterial(entity: NetSyncEntity): void {
-  throw new Error('not built yet')
+  for (const weapon of entity.weapons) weapon.refreshMaterial()
+  const { type, arguments: args } = entity
+  if (type === EntityType.Player && fight.logic.getGodRelicByHero(args.id ?? '', entity)) entity.setUniform('god', 1)
+  else if (entity.isSlow() || entity.isFreeze()) entity.setUniform('slow', 1)
+  else entity.normalMaterial()
 }
 
 export function normalMaterial(entity: NetSyncEntity): void {
-  throw new Error('not built yet')
+  for (const [name, value] of Object.entries(normal)) entity.setUniform(name, value)
 }
 
 export function hitEffect(entity: NetSyncEntity): void {
-  throw new Error('not built yet')
+  for (const weapon of entity.weapons) weapon.hitEffect()
+  entity.setUniform('tintPower', HIT_TINT)
 }
 
 export function resetHitEffect(entity: NetSyncEntity): void {
-  throw new Error('not built yet')
+  for (const weapon of entity.weapons) weapon.resetHitEffect()
+  entity.setUniform('tintPower', 0)
 }
 
+/** The relic makes a hero larger than the others. */
 export function becomeGod(entity: NetSyncEntity): void {
-  throw new Error('not built yet')
+  const { relic } = gb.Database
+  const { radius } = relic.getAttr(relic.god) as { radius: number }
+  entity.bodyScale *= 1 + radius
+  entity.radius *= 1 + radius
+  entity.height = entity.calculateHeight()
+  if (entity.visual) {
+    const size = entity.bodyScale
+    tween(entity.visual).to(0.35, { scaleX: size, scaleY: size, scaleZ: size }).start()
+    entity.refreshMaterial()
+  }
+  entity.updateRelicEffectSize()
 }
 
+// ── what it carries ──
+
+/** Whatever already plays under that key stays. */
 export function addEffect(entity: NetSyncEntity, key: string, effect: RunningEffect): void {
-  throw new Error('not built yet')
+  if (entity.effects.has(key)) effect.recycle()
+  else entity.effects.set(key, effect)
 }
 
 export function recycleEffects(entity: NetSyncEntity, keepRelic = false): void {
-  throw new Error('not built yet')
+  for (const key of [...entity.effects.keys()]) if (!keepRelic || key !== 'Relic') entity.recycleOneEffect(key)
 }
 
 export function recycleOneEffect(entity: NetSyncEntity, key: string, delay = 0): void {
-  throw new Error('not built yet')
+  const effect = entity.effects.get(key)
+  entity.effects.delete(key)
+  effect?.recycle(delay)
 }
 
 export function recycleHud(entity: NetSyncEntity): void {
-  throw new Error('not built yet')
-}
-
-export function showDamageText(
-  entity: NetSyncEntity,
-  text: string,
-  type: DamageTextType,
-  delay = 0,
-  buff = BuffType.None,
-  relic = RelicPropertyType.None,
-  forceCreate = false,
-): void {
-  throw new Error('not built yet')
-}
-
-export function showWater(entity: NetSyncEntity, value: string | number): void {
-  throw new Error('not built yet')
-}
-
-export function audioPath(entity: NetSyncEntity, key: string): string {
-  throw new Error('not built yet')
-}
-
-export function audioByKey(entity: NetSyncEntity, key: string, limit = 5): void {
-  throw new Error('not built yet')
-}
-
-export function showDebugPolygon(entity: NetSyncEntity, points: Vec3[]): void {
-  throw new Error('not built yet')
+  const { hud } = entity
+  if (!hud) return
+  entity.hud = null
+  hud.recycleHpBar()
+  kv.pool.put(hud.node)
 }

@@ -1,0 +1,214 @@
+import type { Node } from '#engine'
+import type { FightLogic } from '#fight/setup/FightLogic'
+import { kv } from '#framework/kv'
+import { gb } from '#game/gb'
+import { single } from '#game/singles'
+import type { RewardEntry } from '#shared/reward'
+import { setFight } from './current'
+import { Entity } from './Entity'
+import type { NetSyncEntity } from './entity/NetSyncEntity'
+import type { EntityKey } from './entityKeys'
+import { Command, Events, FightType } from './enums'
+import { FightPresent } from './field/FightPresent'
+import { NetSync, type TurnHandler, type TurnInfo } from './NetSync'
+import { Rosters } from './Rosters'
+import * as rewards from './rewards'
+import { Scope } from './scope'
+import type { EntityArgs, FightCamera, FightSetup, FightTimeEvent, FightView } from './types'
+
+const FOR_EVER = Number.MAX_SAFE_INTEGER
+const heartbeat: TurnInfo = { cmds: [{ type: Command.Heartbeat }] }
+
+/** The modes whose speed the service remembers. */
+const speedReports: { [T in FightType]?: (fast: boolean) => void } = {
+  [FightType.mowang]: fast => void gb.Protocol.setMowangSpeedUp(fast),
+  [FightType.warpath]: fast => void gb.Protocol.setWarpathSpeedUp(fast),
+  [FightType.arena]: fast => void gb.Protocol.setArenaSpeedUp(fast),
+}
+
+/**
+ * The driver of all fights, one after another. It moves rules, field, view and entities once a frame, and offers what
+ * all of them ask for: pause, speed, spawning, rewards, targets.
+ */
+export class Fight extends Rosters implements TurnHandler {
+  static get inst(): Fight {
+    return single(Fight)
+  }
+
+  config!: FightSetup
+  type = FightType.barrier
+  logic!: FightLogic
+  presentation = new FightPresent()
+  view: FightView | null = null // the idle fight has none
+  camera!: FightCamera
+  loadedBg: Node | null = null
+  scope = new Scope()
+
+  fighting = false
+  pausing = false
+  pausingTime = 0 // s left
+  speed = 1
+  elapseTime = 0 // s of this level
+  timeEvents: FightTimeEvent[] = []
+  isBoss = false
+  _recentlyTurnFrame = -1
+
+  // seconds that a walk takes
+  introTime = 2
+  outroTime = 5
+  eventTime = 2
+
+  // coins and experience times a factor: the service checks them against the plain totals
+  dynamic1 = 0
+  dynamic2 = 0
+
+  usingHero: string[] = []
+  loadedTime = 0 // ms
+  disableHeroes: string[] = []
+
+  debugGrid = false
+  debugZone = false
+  debugHero = false
+  debugStopEnemy = false
+  debugNoDamage = false
+  disableAtkAudio = false
+  disableRelicAudio = false
+  disableUltimateAudio = false
+
+  constructor() {
+    super()
+    setFight(this)
+    kv.event.on(kv.event.PERFORMANCE_CHANGED, this.onPerformanceChanged, this)
+  }
+
+  /** One frame of the screen, in seconds. */
+  update(dt: number): void {
+    if (!this.fighting) return
+    if (this.pausing) {
+      this.pausingTime -= dt
+      if (this.pausingTime <= 0) this.goOn()
+      return
+    }
+    const { scope } = this
+    const sync = NetSync.inst
+    const frame = sync.getCurrentFrame()
+    if (sync.isTurnFrame(frame) && frame !== this._recentlyTurnFrame) {
+      this._recentlyTurnFrame = frame
+      this.logic.update()
+      if (scope.over) return
+      this.presentation.update()
+      this.view?.onUpdate()
+      sync.onTurnInfo(heartbeat)
+    }
+    sync.onUpdate(dt)
+    if (scope.over) return
+    this.elapseTime += dt
+    this.runTimeEvents()
+  }
+
+  /** From the last one back: an action may add others, whose time comes in a later frame. */
+  private runTimeEvents(): void {
+    const events = this.timeEvents
+    for (let i = events.length - 1; i >= 0 && events === this.timeEvents; i--) {
+      const event = events[i]!
+      if (event.executed || event.time >= this.elapseTime) continue
+      event.executed = true
+      event.action()
+    }
+  }
+  addTimeEvent(seconds: number, action: () => void): void {
+    this.timeEvents.push({ time: this.elapseTime + seconds, action, executed: false })
+  }
+
+  // ── pause and speed ──
+
+  pause(): void {
+    this.pauseForTime(FOR_EVER)
+    kv.log('暂停')
+  }
+  pauseForTime(seconds: number): void {
+    this.pausing = true
+    this.pausingTime = seconds
+    NetSync.inst.tell(entity => entity.onPause())
+    kv.event.emit(Events.onPause)
+  }
+  resume(): void {
+    this.goOn()
+    kv.log('恢复')
+  }
+  private goOn(): void {
+    this.pausing = false
+    this.pausingTime = 0
+    NetSync.inst.tell(entity => entity.onResume())
+    kv.event.emit(Events.onResume)
+  }
+
+  changeSpeed(factor: number): void {
+    const old = this.speed
+    this.speed = factor
+    NetSync.inst.tell(entity => entity.onSpeedChanged(old, factor))
+    this.view?.onSpeedChanged()
+    kv.event.emit(Events.onSpeedChanged, { origin: old, target: factor })
+    this.config.speedUp.speed = factor
+    speedReports[this.type]?.(factor > 1)
+  }
+  activeSpeedUp(factor: number): void {
+    this.config.speedUp.active = true
+    this.changeSpeed(factor)
+  }
+
+  // ── who fights ──
+
+  spawnEntity<T extends NetSyncEntity>(key: EntityKey, args: EntityArgs): T {
+    const entity = Entity.get(key)
+    args.entityName = key
+    NetSync.inst.addEntity(entity, args)
+    return entity as T
+  }
+  insertTreeNode(_entity: NetSyncEntity): void {}
+
+  onLevelBegun(): void {
+    NetSync.inst.onLevelBegun()
+  }
+  onLevelFinished(): void {
+    this.timeEvents = []
+    NetSync.inst.onLevelFinished()
+  }
+
+  // ── what it yields ──
+
+  addCoin(amount: number): void {
+    rewards.addCoin(this, amount)
+  }
+  addExp(amount: number): void {
+    rewards.addExp(this, amount)
+  }
+  addItem(reward: RewardEntry): void {
+    this.config.items.push(reward)
+  }
+  /** A coin has reached the lord. */
+  collectCoin(): void {
+    this.view?.onCoinChanged()
+  }
+
+  // ── camera and field ──
+
+  setCameraTarget(node: Node): void {
+    this.camera.setTarget(node)
+  }
+  cameraMoved(): void {
+    this.view?.moveBg()
+    this.presentation.cameraMove()
+  }
+  onPerformanceChanged(): void {
+    if (!this.fighting) return
+    this.presentation.onPerformanceChanged()
+    NetSync.inst.tell(entity => entity.onPerformanceChanged())
+  }
+
+  // projectiles and areas test their hits themselves
+  onPreTurnFrame(): void {}
+  onTurnFrame(): void {}
+  onLateTurnFrame(): void {}
+  onLogicFrame(): void {}
+}

@@ -1,0 +1,82 @@
+import type { Component, Node } from '#engine'
+import { _EffectParam } from '#fight/effects/_EffectParam'
+import { kv } from '#framework/kv'
+import { fight } from '../current'
+import { FightType } from '../enums'
+import type { FightPresent } from './FightPresent'
+
+/** What only some one-shot visuals read. */
+export interface EffectOptions {
+  parent?: Node | null
+  playOnEnd?: boolean // also before a level has begun
+  [more: string]: unknown
+}
+
+export interface EffectComponent extends Component {
+  execute(settings: object, onRecycle: (() => void) | null): void
+}
+export type Shown = (effect: any) => void
+
+const isBetweenLevels = () => fight.type === FightType.barrier && !fight.logic.levelStarted
+
+/** A node that arrives after its fight has ended goes straight back. */
+function take(path: string, done: (node: Node | null) => void): void {
+  const { scope } = fight
+  const wasOver = scope.over
+  kv.pool.get(path, node => {
+    if (scope.over === wasOver) return done(node)
+    kv.pool.put(node)
+    done(null)
+  })
+}
+
+export function showCommonEffect(
+  field: FightPresent,
+  prefab: string,
+  component: string,
+  options: EffectOptions,
+  callback?: Shown | null,
+): void {
+  if (!fight.fighting || (isBetweenLevels() && !options.playOnEnd)) return
+  take(prefab, node => {
+    if (!node) return
+    node.parent = options.parent ?? field.fightArea
+    const effect = node.need<EffectComponent>(component)
+    effect.execute(options, null)
+    callback?.(effect)
+  })
+}
+
+export function showCommonEffectV2(field: FightPresent, param: _EffectParam): void {
+  const isHeld = isBetweenLevels() || (fight.type === FightType.migong && !fight.logic.gridFighting)
+  if (isHeld && !param.playOnEnd) return
+  take(param.prefab, node => {
+    if (!node) {
+      _EffectParam.put(param)
+      return
+    }
+    node.parent = param.parent ?? field.fightArea
+    const name = param.component || '_Effect'
+    if (!node.get(name)) kv.debug('No component ', param.prefab, name)
+    const effect = node.need<EffectComponent>(name)
+    effect.execute(param, null)
+    param.callback?.(effect)
+  })
+}
+
+/** On the interface, whatever the fight does. */
+export function showCommonUIEffect(
+  field: FightPresent,
+  prefab: string,
+  component: string,
+  options: EffectOptions,
+  callback?: Shown | null,
+): void {
+  kv.pool.get(prefab, node => {
+    if (!node) return
+    node.parent = options.parent ?? field.uiEffect
+    const effect = node.need<EffectComponent>(component)
+    effect.execute(options, null)
+    callback?.(effect)
+  })
+}
