@@ -1,20 +1,6 @@
-import {
-  type AudioSource,
-  assets,
-  type Component,
-  type Kinds,
-  make,
-  type Node,
-  type Prefab,
-  type Sprite,
-} from '#engine'
+import { type AudioSource, assets, type Component, make, type Node, type Prefab, type Sprite } from '#engine'
 import { kv } from '#framework/kv'
-
-/** An asset by kind and path. */
-export interface AssetRef {
-  kind: keyof Kinds
-  path: string
-}
+import type { AssetRef } from './Resources'
 
 interface Entry {
   key: unknown // the component or object that it was attached to
@@ -108,7 +94,7 @@ export class AutoReferer {
       return
     }
     this.counts.delete(name(asset))
-    assets.free(asset.kind, asset.path)
+    kv.res.releaseAsset(asset)
   }
 }
 

@@ -3,6 +3,11 @@ import { kv } from '#framework/kv'
 import { AtlasContainer } from '../display/AtlasContainer'
 
 export type Kind = keyof Kinds
+/** An asset by kind and path. */
+export interface AssetRef {
+  kind: Kind
+  path: string
+}
 export type Loaded<K extends Kind> = (asset: Kinds[K] | null) => void
 export type Progress = (done: number, total: number, asset?: unknown) => void
 
@@ -100,6 +105,10 @@ export class Resources {
   // ── letting go ──
 
   release(path: string, kind: Kind): void {
+    assets.free(kind, path)
+  }
+
+  releaseAsset({ kind, path }: AssetRef): void {
     assets.free(kind, path)
   }
 

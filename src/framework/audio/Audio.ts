@@ -27,6 +27,7 @@ export class Audio {
     const source = this.silence()
     this._curMusicPath = path
     if (!clip) return source
+    this.log('music', path)
     source.kvPlay(kv.res.homeOf(path, 'sound'), loop, volume)
     source.forbidStop = true
     return source
@@ -156,6 +157,10 @@ export class Audio {
   clearAll(): void {
     this.clearMusic()
     this.clearEffects()
+  }
+
+  log(text: string, ...more: unknown[]): void {
+    kv.debug(`${kv.main.getClientTime()} ${text}`, ...more)
   }
 
   /** Browsers stay silent until the player has touched the screen. */

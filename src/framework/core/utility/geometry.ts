@@ -1,6 +1,7 @@
 import type { Camera, Node, Vec3 } from '#engine'
 
-// Rotations are degrees in the scene's order: roll first, then pitch, yaw last.
+// Rotations are degrees in the scene's order: roll first, then pitch, yaw last. Where there is an `out`, it takes the
+// result in place of a new object, and may be the given point: fights ask for places all the time.
 
 const RADIANS = Math.PI / 180
 const ORIGIN: Vec3 = { x: 0, y: 0, z: 0 }
@@ -10,25 +11,43 @@ export function distance3D(a: Vec3, b: Vec3): number {
   return Math.hypot(a.x - b.x, a.y - b.y, a.z - b.z)
 }
 
-export function localToWorld(point: Vec3, rot: Vec3 = ORIGIN, pos: Vec3 = ORIGIN, scale: Vec3 = ONE): Vec3 {
-  const [sinX, cosX] = turn(rot.x)
-  const [sinZ, cosZ] = turn(rot.z)
-  const px = point.x * scale.x
-  const py = point.y * scale.y
-  const pz = point.z * scale.z
-  const x = px * cosZ - py * sinZ
-  const rolled = px * sinZ + py * cosZ
-  const y = rolled * cosX - pz * sinX
-  const z = rolled * sinX + pz * cosX
-  return localToWorldByAngle({ x, y, z }, rot.y, pos)
+export function localToWorld(
+  point: Vec3,
+  rot: Vec3 = ORIGIN,
+  pos: Vec3 = ORIGIN,
+  scale: Vec3 = ONE,
+  out: Vec3 = { x: 0, y: 0, z: 0 },
+): Vec3 {
+  const sinX = Math.sin(rot.x * RADIANS)
+  const cosX = Math.cos(rot.x * RADIANS)
+  const sinZ = Math.sin(rot.z * RADIANS)
+  const cosZ = Math.cos(rot.z * RADIANS)
+  const x = point.x * scale.x
+  const y = point.y * scale.y
+  const z = point.z * scale.z
+  const rolled = x * sinZ + y * cosZ
+  out.x = x * cosZ - y * sinZ
+  out.y = rolled * cosX - z * sinX
+  out.z = rolled * sinX + z * cosX
+  return localToWorldByAngle(out, rot.y, pos, ONE, out)
 }
 
 /** Turned about the vertical axis alone. */
-export function localToWorldByAngle(point: Vec3, yaw: number, pos: Vec3 = ORIGIN, scale: Vec3 = ONE): Vec3 {
-  const [sin, cos] = turn(yaw)
+export function localToWorldByAngle(
+  point: Vec3,
+  yaw: number,
+  pos: Vec3 = ORIGIN,
+  scale: Vec3 = ONE,
+  out: Vec3 = { x: 0, y: 0, z: 0 },
+): Vec3 {
+  const sin = Math.sin(yaw * RADIANS)
+  const cos = Math.cos(yaw * RADIANS)
   const x = point.x * scale.x
   const z = point.z * scale.z
-  return { x: pos.x + x * cos + z * sin, y: pos.y + point.y * scale.y, z: pos.z + z * cos - x * sin }
+  out.x = pos.x + x * cos + z * sin
+  out.y = pos.y + point.y * scale.y
+  out.z = pos.z + z * cos - x * sin
+  return out
 }
 
 /** Where the node has a point of its parent. */
@@ -37,11 +56,14 @@ export function worldToLocal(point: Vec3, node: Node): Vec3 {
 }
 
 /** The rotation with which something standing at `from` has `to` behind its +z, so that its −z leads there. */
-export function lookAtPos(from: Vec3, to: Vec3, roll = 0): Vec3 {
+export function lookAtPos(from: Vec3, to: Vec3, roll = 0, out: Vec3 = { x: 0, y: 0, z: 0 }): Vec3 {
   const x = from.x - to.x
   const y = from.y - to.y
   const z = from.z - to.z
-  return { x: -Math.atan2(y, Math.hypot(x, z)) / RADIANS, y: Math.atan2(x, z) / RADIANS, z: roll }
+  out.x = -Math.atan2(y, Math.hypot(x, z)) / RADIANS
+  out.y = Math.atan2(x, z) / RADIANS
+  out.z = roll
+  return out
 }
 
 /** The point of the ground that is seen there. */
@@ -64,5 +86,3 @@ export function objectTo2D(node: Node, camera: Camera, uiNode: Node): Vec3 {
 export function pos3DTo2DByCamera(world: Vec3, camera: Camera): Vec3 {
   return camera.toScreen(world)
 }
-
-const turn = (degrees: number): [sin: number, cos: number] => [Math.sin(degrees * RADIANS), Math.cos(degrees * RADIANS)]
