@@ -459,7 +459,7 @@ export class _FighterBase extends NetSyncEntity {
   }
   doDebuffAttackByTarget(
     releaser: NetSyncEntity | null,
-    attribute: Attribute,
+    attribute: Attribute | null,
     buff: BuffType,
     kind: AttackType,
     param: FightCalcParam,

@@ -135,6 +135,7 @@ export class FightLogic {
   }
   updateHomeFightHeroes(): void {}
   onEnemyDamage(damage: number): void {}
+  setMaxEnergy(uid: string, energy: number): void {}
 
   // who comes onto the field
   createHero(row: PosType, heroes: SetupHero[], isOneLine = false, offset = 0, positions: Vec3[] | null = null): void {

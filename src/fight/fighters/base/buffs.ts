@@ -116,7 +116,7 @@ export function removeDebuffs(fighter: _FighterBase): void {
 export function doDebuffAttackByTarget(
   fighter: _FighterBase,
   releaser: NetSyncEntity | null,
-  attribute: Attribute,
+  attribute: Attribute | null,
   buff: BuffType,
   kind: AttackType,
   param: FightCalcParam,
