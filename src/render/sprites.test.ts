@@ -33,9 +33,11 @@ test.each<[Partial<Sprite>, x: number[], u: number[]]>([
   [{ fill: -0.25 }, [75, 100], [0.75, 1]],
   [{ fill: 0.5, fillStart: 0.25 }, [25, 75], [0.25, 0.75]],
   [{ fill: 0 }, [0, 0], [0, 0]],
-  // a border of 10 stays 10 wide, so a tenth of the node shows a quarter of the picture
-  [{ fill: 0.1, slice: 10 }, [0, 10], [0, 0.25]],
-  [{ fill: -0.5, slice: 10 }, [50, 100], [0.5, 1]],
+  // with a border it gets shorter and keeps both ends
+  [{ fill: 0.5, slice: 10 }, [0, 50], [0, 1]],
+  [{ fill: -0.5, slice: 10 }, [50, 100], [0, 1]],
+  [{ fill: 0.1, slice: 10 }, [0, 20], [0, 1]],
+  [{ fill: 0, slice: 10 }, [0, 0], [0, 1]],
 ])('a filling %j', (settings, x, u) => {
   const corners = draw(settings)
   expect(range(corners.map(c => c.x))).toEqual(x)

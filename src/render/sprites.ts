@@ -10,14 +10,11 @@ export function drawSprite(sprite: Sprite, picture: Picture, piece: Piece): void
   const { w, h } = node
   piece.texture = picture.texture
   piece.paint = sprite.grey ? Paint.Grey : Paint.Picture
-  const share = Math.min(Math.abs(fill), 1)
-  if (fillBy === 'turn' && share < 1) {
+  if (fillBy === 'turn' && Math.abs(fill) < 1) {
     drawTurn(piece, sprite, picture, fillStart * 2 * Math.PI, fill * 2 * Math.PI)
   } else {
-    // a filling below 0 grows from the other end
-    const from = share === 1 ? 0 : fill < 0 ? 1 - fillStart - share : fillStart
-    columns.lay(slice, w, picture.w, fillBy === 'x' ? from : 0, fillBy === 'x' ? from + share : 1)
-    rows.lay(slice, h, picture.h, fillBy === 'y' ? from : 0, fillBy === 'y' ? from + share : 1)
+    columns.lay(sprite, w, picture.w, fillBy === 'x')
+    rows.lay(sprite, h, picture.h, fillBy === 'y')
     const step = slice > 0 ? 1 : 3
     piece.resize(slice > 0 ? 9 : 1)
     for (let row = 0, i = 0; row < 3; row += step) {
@@ -43,21 +40,27 @@ class Edges {
   at = [0, 0, 1, 1]
   of = [0, 0, 1, 1]
 
-  /** The border keeps its size while node and picture have room for two. Only `from` to `to` of the node shows. */
-  lay(border: number, size: number, full: number, from: number, to: number): void {
-    const inner = Math.min(border / full, 0.5)
-    const outer = size > 0 ? Math.min((inner * full) / size, 0.5) : 0.5
-    const { at, of } = this
-    at[0] = 0
-    at[1] = outer
-    at[2] = 1 - outer
-    at[3] = 1
-    for (let i = 0; i < 4; i++) {
-      const share = (at[i] = Math.min(Math.max(at[i]!, from), to))
-      if (share < outer) of[i] = (share / outer) * inner
-      else if (share > 1 - outer) of[i] = 1 - ((1 - share) / outer) * inner
-      else of[i] = outer < 0.5 ? inner + ((share - outer) / (1 - 2 * outer)) * (1 - 2 * inner) : 0.5
+  /** The border keeps its size while node and picture have room for two. */
+  lay({ slice, fill, fillStart }: Sprite, size: number, full: number, isFilled: boolean): void {
+    const border = Math.min(slice, full / 2)
+    let from = 0
+    let share = 1
+    if (isFilled && Math.abs(fill) < 1) {
+      // a filling with a border keeps both its ends
+      share = fill && Math.max(Math.abs(fill), Math.min((2 * border) / size, 1))
+      from = fill < 0 ? 1 - fillStart - share : fillStart
     }
+    const to = from + share
+    const { at, of } = this
+    const edge = border && share && Math.min(border / size, share / 2)
+    at[0] = from
+    at[1] = from + edge
+    at[2] = to - edge
+    at[3] = to
+    of[0] = border ? 0 : from
+    of[1] = border / full
+    of[2] = 1 - border / full
+    of[3] = border ? 1 : to
   }
 }
 const columns = new Edges()
