@@ -10,6 +10,9 @@ import type { NetSyncEntity } from './entity/NetSyncEntity'
 import type { EntityKey } from './entityKeys'
 import { Command, Events, FightType } from './enums'
 import { FightPresent } from './field/FightPresent'
+import * as beginning from './flow/begin'
+import * as ending from './flow/end'
+import * as hints from './flow/hints'
 import { NetSync, type TurnHandler, type TurnInfo } from './NetSync'
 import { Rosters } from './Rosters'
 import * as rewards from './rewards'
@@ -118,6 +121,47 @@ export class Fight extends Rosters implements TurnHandler {
   }
   addTimeEvent(seconds: number, action: () => void): void {
     this.timeEvents.push({ time: this.elapseTime + seconds, action, executed: false })
+  }
+
+  // ── from the first level to the result ──
+
+  init(setup: FightSetup, view: FightView | null = null, background: Node | null = null): void {
+    beginning.init(this, setup, view, background)
+  }
+  begin(): void {
+    beginning.begin(this)
+  }
+  initHomeFight(setup: FightSetup): void {
+    this.init(setup)
+  }
+  beginHomeFight(): void {
+    this.begin()
+  }
+  isLastLevel(): boolean {
+    const { level, levels } = this.config.chapter
+    return level === levels.length - 1
+  }
+  nextLevel(): Promise<void> {
+    return beginning.nextLevel(this)
+  }
+  /** Resolves when the fight is settled. Nothing happens when none runs. */
+  end(win = false, clear = true, settle = true, killedByDragon = false): Promise<void> {
+    return ending.end(this, win, clear, settle, killedByDragon)
+  }
+  endLocaly(): Promise<void> {
+    return this.end()
+  }
+  endForDingHao(): void {
+    ending.endForDingHao(this)
+  }
+  clear(): void {
+    ending.clear(this)
+  }
+  startSecondHeroCounter(): void {
+    hints.startSecondHeroCounter(this)
+  }
+  startUpgradeHeroCounter(): void {
+    hints.startUpgradeHeroCounter(this)
   }
 
   // ── pause and speed ──

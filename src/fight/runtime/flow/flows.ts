@@ -1,0 +1,59 @@
+import type { FightLogic } from '#fight/setup/FightLogic'
+import { kv } from '#framework/kv'
+import { gb } from '#game/gb'
+import type { Answer } from '#shared/commands'
+import type { SavedFight } from '#shared/fight'
+import { FightType } from '../enums'
+import type { Fight } from '../Fight'
+
+// What differs between the kinds of fight, from the first note of music to the way home. One row each.
+
+export interface FightFlow {
+  speedsUp?: boolean // the player's chosen speed counts
+  music?: string
+  /** Else the heroes walk in, and the first level follows. */
+  onBegin?(fight: Fight): void
+  /** How it is settled with the service; without, the rules just end. */
+  settlement?: Settlement<any, any>
+  goHome?(fight: Fight): Promise<void>
+}
+
+export interface Settlement<Record, Reply extends { info: object }> {
+  failure: string // for the log, when there is no answer
+  /** Taken while the rules still know everything. */
+  record(rules: FightLogic): Record
+  send(record: Record, win: boolean, fight: Fight): Promise<Reply | null>
+  show(reply: Reply, killedByDragon: boolean, fight: Fight): void
+}
+
+interface Screens {
+  home?: { backToHome(): Promise<void> }
+  showingComic?: boolean
+}
+const screens = () => kv.custom as Screens
+
+export const isComicShowing = (): boolean => !!screens().showingComic
+
+const chapter: Settlement<SavedFight, Answer<'fight_stage_end'>> = {
+  failure: '战役结算失败',
+  record: rules => ({ ...rules.saveCurrentConfig(true), payload: rules.generatePayload(true) }),
+  send: (record, win) => gb.Protocol.stageEnd(record, win),
+  show(reply, killedByDragon) {
+    if (reply.new) gb.MiscHelper.checkPostOpenData()
+    const { chapter, wave: level, exp, add_exp: addExp, new: isNew, rewards, rank } = reply
+    const result = { chapter, level, exp, addExp, new: isNew, rewards, rank, raw: reply }
+    void kv.ui.show(kv.ui.view, 'Fight/UI/Views/SettleView', 'SettleView', result, killedByDragon)
+  },
+}
+
+async function backToChapters({ view }: Fight): Promise<void> {
+  if (!screens().home) await kv.ui.show(kv.ui.view, 'Home/View/Home', 'Home', true)
+  view?.hide()
+  void screens().home?.backToHome()
+  void gb.AudioHelper.playMusic('main_bgm')
+}
+
+export const flows: { [T in FightType]?: FightFlow } = {
+  [FightType.barrier]: { speedsUp: true, music: 'fight_bgm', settlement: chapter, goHome: backToChapters },
+  [FightType.home]: { onBegin: fight => fight.logic.begin() },
+}

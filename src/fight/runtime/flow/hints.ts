@@ -1,0 +1,58 @@
+import type { _FighterBase } from '#fight/fighters/_FighterBase'
+import { NewbieFightFlag, NewbieFlag } from '#game/constants'
+import { gb } from '#game/gb'
+import type { Fight } from '../Fight'
+
+// In the first fight a player who hesitates is shown what to do next. The rules show it, when they know how.
+
+interface Guides {
+  showNewbieHero2?(): void
+  showNewbieHeroUpgrade?(): void
+  showNewbieUseSkill?(hurt: _FighterBase): void
+}
+const guides = (fight: Fight) => fight.logic as Guides
+
+const AGAIN = 1 // s
+
+export function startSecondHeroCounter(fight: Fight): void {
+  const isDue = () => gb.NewbieHelper.withoutNewbieFightFlag(NewbieFightFlag.SECOND_HERO)
+  const look = () => {
+    if (!isDue()) return
+    if (gb.Database.hero.getCost('03')[0]! > fight.config.water) {
+      fight.addTimeEvent(AGAIN, look)
+      return
+    }
+    fight.view?.clearDrag()
+    guides(fight).showNewbieHero2?.()
+  }
+  if (isDue()) fight.addTimeEvent(gb.Database.common.getNewbieSecondHeroTime(), look)
+}
+
+export function startUpgradeHeroCounter(fight: Fight): void {
+  fight.addTimeEvent(gb.Database.common.getNewbieUpgradeHeroTime(), () => {
+    if (!gb.NewbieHelper.withoutNewbieFightFlag(NewbieFightFlag.UPGRADE_HERO)) return
+    fight.view?.clearDrag()
+    guides(fight).showNewbieHeroUpgrade?.()
+  })
+}
+
+/** In the first chapters, as soon as somebody is badly hurt and the water suffices. */
+export function armLordSkillHint(fight: Fight): void {
+  const { logic } = fight
+  const isDue = () => !gb.NewbieHelper.withNewbieFlag(NewbieFlag.USE_SKILL)
+  if (!guides(fight).showNewbieUseSkill || gb.memory.getChallengedCnt() || !isDue()) return
+  if (logic.shouldShowDecision() || logic.shouldShowBonus() || logic.level >= 3) return
+
+  const wait = gb.Database.common.getNewbieUseSkillTime()
+  const look = () => {
+    if (!isDue()) return
+    const hurt = fight.players.find(({ attribute }) => attribute.hp < 0.65 * attribute.maxHp)
+    if (!hurt || logic.getSkillCost('1') > fight.config.water) {
+      fight.addTimeEvent(wait, look)
+      return
+    }
+    fight.view?.clearDrag()
+    guides(fight).showNewbieUseSkill!(hurt)
+  }
+  fight.addTimeEvent(wait + fight.introTime, look)
+}

@@ -1,0 +1,120 @@
+import { Camera, Component, clock, type Node, register } from '#engine'
+import { Entity } from '#fight/runtime/Entity'
+import { FightType } from '#fight/runtime/enums'
+import { Fight } from '#fight/runtime/Fight'
+import { fightRules } from '#fight/runtime/flow/rules'
+import { NetSync } from '#fight/runtime/NetSync'
+import { testView } from '#fight/runtime/testView'
+import type { FightSetup, SetupSide } from '#fight/runtime/types'
+import { FightLoading } from '#fight/setup/FightLoading'
+import { FightLogic } from '#fight/setup/FightLogic'
+import { kv } from '#framework/kv'
+import { NewbieStep } from '#game/constants'
+import { fillGb } from '#game/Globals'
+import { gb } from '#game/gb'
+import { EventHub } from '#home/events/EventHub'
+import type { InfoChange } from '#shared/player'
+import { tables } from '../../data/tables'
+import { playFramework } from './framework'
+
+/** Let everybody act, and decide nothing. */
+export class QuietRules extends FightLogic {
+  override levelStarted = true
+  override begin(): void {}
+  override end(): void {}
+  override update(): void {}
+  override levelIntro(): void {}
+  override levelBegin(): void {}
+  override onEnemyDead(): void {}
+  override onAllEnemyDead(): void {}
+  override onLordDead(): void {}
+  override addWater(): void {}
+  override isLogicPause(): boolean {
+    return false
+  }
+  override isHeroDisable(): boolean {
+    return false
+  }
+  override getRelicByHero(): null {
+    return null
+  }
+  override getGodRelicByHero(): boolean {
+    return false
+  }
+  override getRelicCount(): number {
+    return 0
+  }
+  override getPets(): [] {
+    return []
+  }
+  override hasHolyShield(): null {
+    return null
+  }
+}
+
+/** Stands where every fight begins. */
+class StillCamera extends Component {
+  camera!: Camera
+  init(): void {
+    this.camera = this.node.find('MainCamera')!.get(Camera)!
+  }
+  reset(): void {}
+  end(): void {}
+  setTarget(_node: Node): void {}
+  shake(): void {}
+}
+register({ FightCamera: StillCamera })
+
+const nobody = (): SetupSide => ({ front: [], back: [], lord: [], models: [], audios: [] })
+
+export const emptySetup = (): FightSetup => ({
+  type: FightType.barrier,
+  heroes: nobody(),
+  water: 0,
+  coin: 0,
+  exp: 0,
+  chapter: { chapter: 1, level: 0, levels: [] },
+  relics: [],
+  levelUpTimes: 0,
+  speedUp: { active: false, speed: 1 },
+  treasure: { remain: 0, keys: 0, closed: false },
+  items: [],
+  decision: 0,
+  revive: 0,
+  six_ears: { times: 0, heroId: '' },
+  player: { pets: [] },
+})
+
+/** What a fight reads of the player: past the tutorial, without runes, souls and pets. */
+const player = {
+  tz_cnt: 5,
+  newbie: { step: NewbieStep.FIGHTEND, sub_step: 0, data: {} },
+  junshi: { exp: 0, runes: [], skills: [], talents: [], soul: { list: [] } },
+  pet: { pets: [] },
+  misc: { unlock_sys: [], vip: { level: 0 } },
+} as unknown as InfoChange
+
+/**
+ * A bare battlefield with all tables, on which a fight has begun.
+ *
+ *   const { game, fight } = await playFight()
+ *   fight.spawnEntity('xiaoKuLou', { … })
+ *   await game.run(1)                          // moves the fight too
+ */
+export async function playFight(setup: Partial<FightSetup> = {}, Rules: new () => FightLogic = QuietRules) {
+  const game = await playFramework()
+  kv.table.setAllTables(structuredClone(tables))
+  kv.config.languages = ['cn']
+  fillGb({ Entity, EventHub, Fight, FightLoading, NetSync })
+  gb.memory.refresh(player)
+  kv.audio.setMusicOn(false)
+  kv.audio.setEffectOn(false)
+
+  const fight = Fight.inst
+  const config = { ...emptySetup(), ...setup }
+  fightRules({ [config.type]: Rules })
+  fight.init(config, config.type === FightType.home ? null : testView())
+  fight.begin()
+  kv.main.schedule(() => fight.update(clock.dt), 0)
+  return { game, fight, sync: NetSync.inst }
+}
