@@ -10,6 +10,9 @@ type CriticalRate = [chance: number, multiple: number]
 const rate: CriticalRate = [0, 0] // one for all hits: each reads it at once
 const NEVER: Readonly<CriticalRate> = [0, 0]
 
+/** A started point of harm counts whole, unless it is but the dust of reckoning with fractions. */
+export const roundUp = (amount: number): number => Math.ceil(amount * (1 - 1e-12))
+
 const part = (of: number, rest: number) => (of + rest ? of / (of + rest) : 0)
 
 /** All harm and healing of a fight is worked out here. Harm is negative and rounded up. */
@@ -110,7 +113,7 @@ function finish(damage: Damage, attacker: Attribute | null, defender: Attribute,
 
 /** Turns the amount into harm and says between whom. */
 function sign(damage: Damage, attacker: Attribute | null, defender: Attribute, type: AttackType): Damage {
-  damage.dmg = fight.debugNoDamage ? -1 : 0 - Math.ceil(damage.dmg)
+  damage.dmg = fight.debugNoDamage ? -1 : 0 - roundUp(damage.dmg)
   damage.attackType = type
   damage.attacker = attacker
   damage.defender = defender
