@@ -81,7 +81,7 @@ export function fillKv(): void {
     noder: Noder,
     audio: new Audio(),
     experiment: new Experiment(),
-    custom: {},
+    custom: {} as typeof kv.custom, // each is there once it has published itself
     dbg: {},
     // until the main component stands, lines go straight to the console
     log: (message, ...more) => (kv.main ? kv.main.logInfo(message, ...more) : host.log('info', message, ...more)),

@@ -1,3 +1,4 @@
+import type { Main } from '#app/Main'
 import { assets, Component, clock, screen } from '#engine'
 import { kv } from '#framework/kv'
 import { FitType, Kind, Platform } from './config/Types'
@@ -16,7 +17,7 @@ export class MainBase extends Component {
 
   /** Before anything else of the scene is switched on. */
   override onLoad(): void {
-    kv.main = this
+    kv.main = this as unknown as Main // the game adds to it
   }
 
   override start(): void {

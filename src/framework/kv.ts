@@ -1,4 +1,5 @@
 // The framework as everyone sees it: a bare object, filled once by `Kavrel`.
+import type { Main } from '#app/Main'
 import type { Base64 } from '#shared/codec/Base64'
 import type { Lz4 } from '#shared/codec/Lz4'
 import type { Utf8 } from '#shared/codec/Utf8'
@@ -15,7 +16,6 @@ import type { Storage } from './core/Storage'
 import type { Table } from './core/Table'
 import type { Utility } from './core/Utility'
 import type { Localization } from './i18n/Localization'
-import type { MainBase } from './MainBase'
 import type { Network } from './net/Network'
 import type { SDKManager } from './sdk/SDKManager'
 import type { Noder } from './ui/Noder'
@@ -24,7 +24,7 @@ import type { UI } from './ui/UI'
 export interface Kv {
   Types: typeof Types
   MathPaser: typeof MathParser // spelt so everywhere
-  main: MainBase // there once the main component has started
+  main: Main // there once the main component has started
   config: Configuration
   encypt: Encrypt // spelt so everywhere
   event: Event

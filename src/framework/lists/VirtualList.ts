@@ -42,6 +42,7 @@ export class VirtualList extends Component {
   private geometry: ListGeometry | null = null
   private isSetUp = false
   private count = 0
+  private begin = { x: 0, y: 0, w: 0, h: 0 } // where the content begins in the view, and the view's size for that
   private readonly store = new NodeStore()
   private readonly nodes = new Map<number, Node>() // by item
   private readonly indexes = new Map<Node, number>()
@@ -61,6 +62,8 @@ export class VirtualList extends Component {
     this.listen(node, 'touchstart', () => snapper.isFree && snapper.begin(), true)
     this.listen(node, 'touchend', () => snapper.isFree && snapper.end(), true)
     this.listen(node, 'resize', () => this.updateLayout())
+    const view = this.scrollView?.content?.parent
+    if (view) this.listen(view, 'resize', () => this.updateLayout())
   }
 
   override onDestroy(): void {
@@ -88,16 +91,25 @@ export class VirtualList extends Component {
     for (const child of content.children) child.remove()
     layout.enabled = false
 
-    const view = content.parent!
-    view.get(Widget)?.align()
-    content.w = view.w
-    content.h = view.h
+    content.parent!.get(Widget)?.align()
     const { isGrid, horizontal } = (this.geometry = new ListGeometry(layout, this.tempNode))
     // it grows away from where it begins
     if (isGrid || horizontal) content.anchorX = layout.rightToLeft ? 1 : 0
     if (isGrid || !horizontal) content.anchorY = layout.bottomToTop ? 0 : 1
-    const { home } = this
-    content.setPos(home.x, home.y, 0)
+    content.setPos(0, 0, 0)
+    this.fitView()
+  }
+
+  /** The view has its size, or another one than before: the content begins at its edge again, scrolled as it was. */
+  private fitView(): void {
+    const { content, home, begin } = this
+    const view = content.parent!
+    if (view.w === begin.w && view.h === begin.h) return
+    for (const node of [...this.nodes.values()]) this.recycle(node)
+    content.w = view.w
+    content.h = view.h
+    content.setPos(content.x + home.x - begin.x, content.y + home.y - begin.y)
+    this.begin = { ...home, w: view.w, h: view.h }
   }
 
   /** Fills the list anew: every visible item is rendered. */
@@ -113,6 +125,7 @@ export class VirtualList extends Component {
     this.setUp()
     const { geometry, content, nodes, shown } = this
     if (!geometry) return
+    this.fitView()
     geometry.measure(this.count, content, this.handlers, this.hCenterify, this.vCenterify)
     content.w = geometry.width
     content.h = geometry.height

@@ -3,6 +3,7 @@ import { Layout, Mask, Node, ScrollView } from '#engine'
 import { kv } from '#framework/kv'
 import { playFramework } from '../../../tests/whole/framework'
 import { Layouter } from './Layouter'
+import { ListGeometry } from './ListGeometry'
 import { VirtualList } from './VirtualList'
 
 let game: Awaited<ReturnType<typeof playFramework>>
@@ -88,26 +89,23 @@ describe('virtual list', () => {
     expect(rendered).toEqual([2, 3, 4, 5, 6, 7, 8, 9, 3])
   })
 
-  test('ten thousand items take as many nodes as ten, and no more time', () => {
+  test('ten thousand items take as many nodes as three hundred, and no more work', () => {
     const { virtual, scroll } = list({ type: 'grid' })
-    const cost = (count: number) => {
+    const places = vi.spyOn(ListGeometry.prototype, 'rect')
+    const scrollThrough = (count: number) => {
       virtual.refresh(count)
+      scroll.scrollTo(0, 0)
+      places.mockClear()
       let nodes = 0
-      const rect = vi.spyOn(virtual, 'getItemPos')
-      const began = performance.now()
       for (let y = 0; y < 2000; y += 10) {
         scroll.scrollTo(0, y)
         nodes = Math.max(nodes, virtual.getAllItemNodes().length)
       }
-      rect.mockRestore()
-      return { nodes, time: performance.now() - began }
+      return { nodes, worked: places.mock.calls.length }
     }
-    cost(300)
-    const few = cost(300)
-    const many = cost(10_000)
-    expect(many.nodes).toBe(few.nodes)
-    expect(many.nodes).toBeLessThanOrEqual(30)
-    expect(many.time).toBeLessThan(few.time * 5 + 20) // thirty times as many items
+    const few = scrollThrough(300)
+    expect(few).toEqual({ nodes: 30, worked: 117 }) // each item that comes into view is placed once
+    expect(scrollThrough(10_000)).toEqual(few)
   })
 
   test('items may have sizes of their own, asked for at every pass', () => {
@@ -130,6 +128,23 @@ describe('virtual list', () => {
     expect(virtual.getItemNode(0)!.worldPos.x).toBe(375 - 50)
     expect(virtual.getItemNode(1)!.worldPos.x).toBe(375 + 50)
     expect(content.w).toBe(300)
+  })
+
+  // a line of a grid shows as long as it touches the view
+  test.each([
+    ['grid', { x: 0, y: 50 }, [0, -50], 70],
+    ['column', { x: 0, y: 50 }, [200, 0], 12],
+    ['row', { x: 100, y: 0 }, [0, 275], 5],
+  ] as const)('a %s stays scrolled in a view that grows', (type, offset, corner, shown) => {
+    const { virtual, content, scroll } = list({ type })
+    virtual.refresh(100)
+    scroll.scrollTo(offset.x, offset.y)
+    const view = content.parent!
+    Object.assign(view, { w: 500, h: 600 })
+    const first = virtual.getItemNode(virtual.getDisplaying()[0]!)!.worldRect()
+    const window = view.worldRect()
+    expect([first.x - window.x, window.y + 600 - first.y - first.h]).toEqual(corner)
+    expect([scroll.offset, virtual.getDisplaying().length]).toEqual([offset, shown])
   })
 
   test('a list that got shorter comes back into view', async () => {
