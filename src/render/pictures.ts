@@ -1,5 +1,4 @@
 // Pictures on the graphics card, drawn as fine as this screen shows them. Small ones share textures.
-
 import files from 'virtual:files'
 import { Texture, TextureSource, type WebGLRenderer } from 'pixi.js'
 import type { Piece } from './quads'
@@ -7,11 +6,13 @@ import { Shelves } from './shelves'
 
 const SMALL = 320 // pixels; a bigger one has a texture to itself
 const SIDE = 2048
-const RIM = 1 // pixels round a small picture that repeat its edge, so that no neighbour shines in
+const LEVELS = 3 // each half as fine as the one before: icons are often shown far smaller than they are
+const RIM = 4 // pixels round a small picture that repeat its edge, so that on no level a neighbour shines in
 
 interface Sheet {
   texture: Texture
   shelves: Shelves | null // null: one picture fills it
+  isNew: boolean // something came, and the coarser levels lack it
 }
 
 /** What the scene knows as a frame, with its place on the graphics card. */
@@ -62,7 +63,8 @@ export class Picture {
 /** All pictures that are loaded, by address. */
 export class Pictures {
   private loaded = new Map<string, Picture>()
-  private sheets: Sheet[] = []
+  private sheets: Sheet[] = [] // for small ones
+  private changed: Sheet[] = []
   private pen = document.createElement('canvas').getContext('2d')!
   private spot = { x: 0, y: 0 }
 
@@ -103,16 +105,30 @@ export class Pictures {
     for (const picture of this.loaded.values()) this.upload(picture)
   }
 
+  /** Before drawing: makes the coarser levels of what came. */
+  finish(): void {
+    if (!this.changed.length) return
+    const { gl, texture } = this.pixi
+    for (const sheet of this.changed.splice(0)) {
+      sheet.isNew = false
+      gl.bindTexture(gl.TEXTURE_2D, texture.getGlSource(sheet.texture.source).texture)
+      gl.generateMipmap(gl.TEXTURE_2D)
+    }
+    texture.resetState()
+  }
+
   private place(picture: Picture): void {
-    const { pixelW: w, pixelH: h } = picture
-    if (Math.max(w, h) > SMALL) {
-      picture.stand({ texture: emptyTexture(w, h), shelves: null }, 0, 0)
+    const { pixelW, pixelH } = picture
+    if (Math.max(pixelW, pixelH) > SMALL) {
+      picture.stand(makeSheet(pixelW, pixelH, null), 0, 0)
     } else {
       const { spot } = this
-      let sheet = this.sheets.find(s => s.shelves!.put(w + RIM * 2, h + RIM * 2, spot))
+      const w = (pixelW + RIM * 2 + 3) & ~3
+      const h = pixelH + RIM * 2
+      let sheet = this.sheets.find(s => s.shelves!.put(w, h, spot))
       if (!sheet) {
-        sheet = { texture: emptyTexture(SIDE, SIDE), shelves: new Shelves(SIDE, SIDE) }
-        sheet.shelves!.put(w + RIM * 2, h + RIM * 2, spot)
+        sheet = makeSheet(SIDE, SIDE, new Shelves(SIDE, SIDE))
+        sheet.shelves!.put(w, h, spot)
         this.sheets.push(sheet)
       }
       picture.stand(sheet, spot.x + RIM, spot.y + RIM)
@@ -128,10 +144,11 @@ export class Pictures {
     canvas.height = h + rim * 2
     pen.drawImage(image, rim, rim, w, h)
     if (rim) {
-      pen.drawImage(canvas, 0, rim, w + 2, 1, 0, 0, w + 2, 1)
-      pen.drawImage(canvas, 0, h, w + 2, 1, 0, h + 1, w + 2, 1)
-      pen.drawImage(canvas, 1, 0, 1, h + 2, 0, 0, 1, h + 2)
-      pen.drawImage(canvas, w, 0, 1, h + 2, w + 1, 0, 1, h + 2)
+      const { width, height } = canvas
+      pen.drawImage(canvas, 0, rim, width, 1, 0, 0, width, rim)
+      pen.drawImage(canvas, 0, rim + h - 1, width, 1, 0, rim + h, width, rim)
+      pen.drawImage(canvas, rim, 0, 1, height, 0, 0, rim, height)
+      pen.drawImage(canvas, rim + w - 1, 0, 1, height, rim + w, 0, rim, height)
     }
     const { gl } = pixi
     gl.bindTexture(gl.TEXTURE_2D, pixi.texture.getGlSource(sheet!.texture.source).texture)
@@ -139,13 +156,24 @@ export class Pictures {
     gl.pixelStorei(gl.UNPACK_FLIP_Y_WEBGL, false)
     gl.texSubImage2D(gl.TEXTURE_2D, 0, x - rim, y - rim, gl.RGBA, gl.UNSIGNED_BYTE, canvas)
     pixi.texture.resetState()
+    if (!sheet!.isNew) this.changed.push(sheet!)
+    sheet!.isNew = true
   }
 }
 
-const byAddress = new Map(Object.values(files).map(file => [file.url, file]))
+function makeSheet(width: number, height: number, shelves: Shelves | null): Sheet {
+  const source = new TextureSource({
+    width,
+    height,
+    format: 'rgba8unorm',
+    alphaMode: 'premultiplied-alpha',
+    mipLevelCount: LEVELS,
+    mipmapFilter: 'nearest', // two levels at once look blurred
+  })
+  return { texture: new Texture({ source }), shelves, isNew: false }
+}
 
-const emptyTexture = (width: number, height: number): Texture =>
-  new Texture({ source: new TextureSource({ width, height, format: 'rgba8unorm', alphaMode: 'premultiplied-alpha' }) })
+const byAddress = new Map(Object.values(files).map(file => [file.url, file]))
 
 export async function fetchImage(url: string): Promise<HTMLImageElement> {
   const image = new Image()

@@ -131,6 +131,7 @@ export class Stage implements Surface {
     }
     list.length = 0
     this.flat.finish()
+    this.pictures.finish()
 
     const { pixi, half3d, gl } = this
     pixi.render({ container: this.flat.below, clear: true, clearColor: BACKGROUND })
