@@ -1,4 +1,11 @@
 // The whole game behind the loading screen: every class is loaded and so has its name.
+import { Entity } from '#fight/runtime/Entity'
+import { Fight } from '#fight/runtime/Fight'
+import { NetSync } from '#fight/runtime/NetSync'
+import { FightLoading } from '#fight/setup/FightLoading'
+import { fillGb } from '#game/Globals'
+import { EventHub } from '#home/events/EventHub'
+
 import.meta.glob(
   [
     './game/**/*.ts',
@@ -8,6 +15,9 @@ import.meta.glob(
     './commerce/**/*.ts',
     './modes/**/*.ts',
     '!**/*.test.ts',
+    '!**/testView.ts',
   ],
   { eager: true },
 )
+
+export const begin = () => fillGb({ Entity, EventHub, Fight, FightLoading, NetSync })
