@@ -19,6 +19,7 @@ export interface Private {
   day: number // the last day that was seen
   today: Record<string, number> // what was used of the day's counts
   once: Record<string, true> // shares and presents that were taken
+  uids: number // the last one given to a pet
   levelPaid: number // highest advisor level whose level-up present was taken
   levelRewards: number[] // advisor levels whose reward was taken
   fight?: OpenFight

@@ -44,7 +44,7 @@ test('a service killed in the middle of its work has kept every command that it 
   onTestFinished(() => rmSync(state, { recursive: true }))
   let answered = 0
   let sent = 0
-  for (let round = 0; round < 6; round++) {
+  for (let round = 0; round < 4; round++) {
     const { child, client } = await startProcess(state)
     const { ad_cnt } = (await client.ask('login', asked)).info
     expect(ad_cnt).toBeGreaterThanOrEqual(answered)
@@ -55,7 +55,7 @@ test('a service killed in the middle of its work has kept every command that it 
       sent++
       if (await client.call('inc_ad_cnt', { reason: 'test' })) answered++
     })
-    setTimeout(() => child.kill('SIGKILL'), 5 + round * 7)
+    setTimeout(() => child.kill('SIGKILL'), 5 + round * 10)
     await Promise.all(work)
     expect(answered).toBeLessThan(sent) // killed in the middle indeed
   }

@@ -31,7 +31,7 @@ export async function pagesIn(folder: string): Promise<(pathname: string, respon
     // built files carry their content in their names
     response.writeHead(
       200,
-      pathname.startsWith('/assets/') ? forEver(type) : { 'content-type': type, 'cache-control': 'no-cache' },
+      /^\/(assets|files)\//.test(pathname) ? forEver(type) : { 'content-type': type, 'cache-control': 'no-cache' },
     )
     response.end(bytes)
   }

@@ -1,7 +1,5 @@
 // Loads TypeScript files of ours into Node, with the project's imports and the files of the game, as Vite knows them.
-import { fileURLToPath } from 'node:url'
-
-export const root = fileURLToPath(new URL('..', import.meta.url))
+import { root } from './setup.mjs'
 
 /** Hands the module to `use`; once that has ended nothing more can be imported. */
 export async function withModule(file, use = () => {}) {

@@ -1,8 +1,10 @@
-import type { ActivityId, HeroEntry, Menu, PlayerInfo, Sec } from '#shared/player'
+import type { ActivityId, Menu, PlayerInfo, Sec } from '#shared/player'
 import type { Player } from '../Player'
 import type { Settings } from '../settings'
 import type { Tables } from '../Tables'
 import { dayOf } from './days'
+import { newHero } from './newHero'
+import { openEverything } from './tester'
 
 const FIRST_HEROES = ['02', '03', '04']
 const ACTIVITIES: ActivityId[] = ['mgtx', 'sjsl', 'mwtz', 'arena', 'warpath']
@@ -26,16 +28,15 @@ export function newPlayer({ id, account, pw, now, settings, tables }: Birth): Pl
     day: dayOf(now, tables),
     today: {},
     once: {},
+    uids: 0,
     levelPaid: 1,
     levelRewards: [],
     sixEars: 0,
     done: {},
   }
-  return { format: 1, info: newInfo(id, now, settings, tables), srv }
-}
-
-export function newHero(id: string, level: number): HeroEntry {
-  return { id, cnt: 0, level, skin: 0, skins: [{ skin: 0, ad: 0, got: 1 }] }
+  const player: Player = { format: 1, info: newInfo(id, now, settings, tables), srv }
+  if (settings.tester) openEverything(player, tables)
+  return player
 }
 
 function newInfo(id: string, now: Sec, settings: Settings, tables: Tables): PlayerInfo {

@@ -5,7 +5,7 @@ import type { Call } from '../Call'
 import { HERO_CARDS } from '../config'
 import { messages } from '../messages'
 import { refuse } from '../Refusal'
-import { newHero } from './newPlayer'
+import { newHero } from './newHero'
 import { addMedals } from './pass'
 import { ownedHero, rollBox } from './prizes'
 
@@ -33,7 +33,7 @@ function give(call: Call, reward: RewardEntry, granted: Grant): void {
   if (reward.type !== 'tili') granted.rewards.push(reward) // it has no icon
 }
 
-const givers: { [K in RewardKind]?: (call: Call, reward: RewardEntry) => void } = {
+export const givers: { [K in RewardKind]?: (call: Call, reward: RewardEntry) => void } = {
   gold: ({ me }, { cnt }) => void (me.gold += cnt),
   diamond: ({ me }, { cnt }) => void (me.diamond += cnt),
   jingshi: ({ me }, { cnt }) => void (me.jingshi += cnt),
@@ -42,6 +42,11 @@ const givers: { [K in RewardKind]?: (call: Call, reward: RewardEntry) => void } 
   exp: ({ me }, { cnt }) => void (me.junshi.exp += cnt),
   medal: (call, { cnt }) => addMedals(call, cnt),
   skill: ({ me }, { id, cnt }) => void (me.junshi.skills.find(skill => skill.id === id)!.cnt += cnt),
+  rune: ({ me }, { id }) => void (me.junshi.runes.find(rune => rune.id === id)!.level ||= 1),
+  pet: ({ me: { pet }, srv }, { id, level = 1, grade = 1, sub_grade = 0 }) => {
+    pet.pets.push({ uid: String(++srv.uids), id, level, grade, subGrade: sub_grade, pos: -1, red: 1 })
+    if (!pet.got.includes(id)) pet.got.push(id)
+  },
   hero_card: (call, { id, cnt }) => void (heroOf(call, id).cnt += cnt),
   hero: (call, { id }) => {
     const hero = heroOf(call, id)

@@ -1,0 +1,35 @@
+import { expect, test } from 'vitest'
+import * as data from '../data/tables'
+import { begin } from './client'
+
+test("the game's own tables carry a new player and one who has everything", async () => {
+  const { first } = await begin({ tables: data.tables })
+  expect(first.info).toMatchObject({ chapter: 1, wave: 0, hero: { collect: 3 }, misc: { vip: { level: 0 } } })
+  expect(first.info.gj.gold_speed).toBeGreaterThan(0)
+
+  const { client } = await begin({ tables: data.tables, settings: { tester: true } })
+  const info = await client.ask('get_my_info', {})
+  expect(info.activity.list.map(({ lock }) => lock)).toEqual([false, false, false, false, false])
+  expect(info.hero.list.every(({ level }) => level > 0)).toBe(true)
+})
+
+test('test commands work where the service allows them', async () => {
+  const { client } = await begin()
+  const ask = { api: 'add_gold', args: { cnt: 5 } }
+  await client.refused('test', ask)
+
+  const { client: tester, first } = await begin({ settings: { tests: true } })
+  expect((await tester.ask('test', ask)).info).toEqual({ gold: 105 })
+  expect((await tester.ask('test', { api: 'add_gold', args: { cnt: -500 } })).info).toEqual({ gold: 0 })
+  expect((await tester.ask('test', { api: 'set_stage', args: { chapter: 2, wave: 9 } })).info).toMatchObject({
+    wave: 3,
+  })
+  const reward = { type: 'pet', id: '1', cnt: 1, grade: 2 }
+  expect((await tester.ask('test', { api: 'add_reward', args: { reward } })).rewards).toEqual([reward])
+  const { time, info } = await tester.ask('test', { api: 'set_time_delta', args: { delta: 86400 } })
+  expect(time).toBe(first.time + 86400_000)
+  expect(info).toEqual({}) // the day turns with the next command
+  expect((await tester.ask('get_my_info', {})).login_days).toBe(2)
+  await tester.refused('test', { api: 'add_gold', args: { cnt: 'many' } })
+  await tester.refused('test', { api: 'toString', args: {} })
+})

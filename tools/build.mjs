@@ -1,0 +1,49 @@
+// The client as browsers load it. Each state of the sources has a folder of its own: what is built already is not
+// built again, and nobody pulls the files away from under a service that runs.
+import { createHash, randomUUID } from 'node:crypto'
+import { existsSync, readdirSync, readFileSync, renameSync, rmSync, statSync, utimesSync } from 'node:fs'
+import { join } from 'node:path'
+import { root } from './setup.mjs'
+
+const SOURCES = ['src', 'assets', 'public', 'tools', 'index.html', 'vite.config.ts', 'package-lock.json']
+const KEPT = 5 // builds
+
+/** The folder with the built client. */
+export async function builtClient() {
+  const dist = join(root, 'dist')
+  const folder = join(dist, `client-${hashOf(SOURCES)}`)
+  if (existsSync(folder)) {
+    utimesSync(folder, new Date(), new Date())
+    return folder
+  }
+  console.log('Building the client …')
+  const { build } = await import('vite')
+  const unfinished = `${folder}-${randomUUID().slice(0, 8)}`
+  try {
+    await build({ root, logLevel: 'error', build: { outDir: unfinished, emptyOutDir: true } })
+    if (!existsSync(folder)) renameSync(unfinished, folder)
+  } finally {
+    rmSync(unfinished, { recursive: true, force: true })
+  }
+  forgetOld(dist)
+  return folder
+}
+
+function hashOf(sources) {
+  const hash = createHash('sha256')
+  const add = path => {
+    const file = join(root, path)
+    if (!existsSync(file) || path.endsWith('.test.ts')) return
+    if (statSync(file).isDirectory()) for (const name of readdirSync(file).sort()) add(join(path, name))
+    else hash.update(`${path}\n`).update(readFileSync(file))
+  }
+  sources.forEach(add)
+  return hash.digest('hex').slice(0, 12)
+}
+
+function forgetOld(dist) {
+  const builds = readdirSync(dist).filter(name => name.startsWith('client-'))
+  const age = name => statSync(join(dist, name)).mtimeMs
+  builds.sort((a, b) => age(b) - age(a))
+  for (const name of builds.slice(KEPT)) rmSync(join(dist, name), { recursive: true, force: true })
+}

@@ -1,0 +1,54 @@
+// npm start: the game and its service on one address. Options after "--", see below.
+import { join } from 'node:path'
+import { parseArgs } from 'node:util'
+import { installPackages, root, stop } from './setup.mjs'
+
+const usage = `npm start -- [options]
+  --port N        another port than 8080; 0 takes any free one
+  --host ADDRESS  for other devices too: 0.0.0.0
+  --state DIR     where the players are kept
+  --reset         forget all players first
+  --tester        new players have everything unlocked, and test commands work`
+
+const { port, host, state, reset, tester, help } = options()
+if (help) stop(usage)
+installPackages()
+const { builtClient } = await import('./build.mjs')
+const { withModule } = await import('./modules.mjs')
+
+const pages = await builtClient()
+const settings = tester ? { tester, tests: true, payments: true } : {}
+const game = await withModule('/service/main.ts', ({ serve }) =>
+  serve({ port: Number(port), host, state, pages, reset, settings }),
+).catch(error => {
+  if (error.code === 'EADDRINUSE') stop(`Port ${port} is taken. Choose another: npm start -- --port 8081`)
+  throw error
+})
+console.log(`The game is ready: ${game.url}`)
+for (const signal of ['SIGINT', 'SIGTERM']) {
+  process.on(signal, async () => {
+    await game.close()
+    process.exit(0)
+  })
+}
+
+function options() {
+  const text = { type: 'string' }
+  const flag = { type: 'boolean' }
+  try {
+    const { values } = parseArgs({
+      options: {
+        port: { ...text, default: '8080' },
+        host: text,
+        state: { ...text, default: join(root, 'service/state') },
+        reset: flag,
+        tester: flag,
+        help: flag,
+      },
+    })
+    if (!/^\d+$/.test(values.port) || Number(values.port) > 65535) throw new Error(`${values.port} is no port.`)
+    return values
+  } catch (error) {
+    stop(`${error.message}\n\n${usage}`)
+  }
+}
