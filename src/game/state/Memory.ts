@@ -1,6 +1,7 @@
 import { kv } from '#framework/kv'
 import { ActivityID, FlagKey, RewardState, type UnlockSystemType } from '#game/constants'
 import { gb } from '#game/gb'
+import { single } from '#game/singles'
 import type { ActivityBrief, HeroEntry, MonsterBook, NewbieState } from '#shared/player'
 import { PlayerData } from './PlayerData'
 
@@ -23,10 +24,8 @@ const byId = <T extends { id: string }>(list: T[] | undefined, id: string): T | 
 
 /** What screens, fights and home events ask about the player. */
 export class Memory extends PlayerData {
-  private static instance: Memory | null = null
   static get Instance(): Memory {
-    Memory.instance ??= new Memory()
-    return Memory.instance
+    return single(Memory)
   }
 
   // the client's own; the service knows nothing of it

@@ -1,0 +1,144 @@
+// The first component of all: it brings the player from the opened page to the game, then drives the game every frame.
+import '#framework/Kavrel'
+import { host, register, scene } from '#engine'
+import { Performance } from '#framework/config/Types'
+import { kv } from '#framework/kv'
+import { MainBase } from '#framework/MainBase'
+import { SaveKey } from '#game/constants/storage'
+import { gb } from '#game/gb'
+import { AccountUI } from './account/AccountUI'
+import { LoadingPanel } from './LoadingPanel'
+import type { PopupInfo } from './PopupWindow'
+import { boost } from './startup/boost'
+import { tryAutoConfig } from './startup/ConfigHelper'
+import { loadScript } from './startup/loadScript'
+import { configure, initLanguage } from './startup/settings'
+import { enqueueReportLog, FunnelStep, initate, statFunnel, watchErrors } from './telemetry/Stat'
+
+enum Load {
+  Idle,
+  Running,
+  Done,
+}
+const USUAL = 12 // seconds that a start takes
+const ALMOST = 0.999 // until the game has really started
+
+export class Main extends MainBase {
+  static override order = -1234
+
+  _loadedScript = false
+  _loadState = Load.Idle
+  _loadTime = 0 // seconds
+  _totalLoadTime = USUAL
+  _popupInfo: PopupInfo | null = null
+
+  override async initialize(): Promise<void> {
+    await super.initialize()
+    this.startTime = this.getClientTime()
+    configure()
+    if (kv.util.isNative()) await this.loadNativeChannel()
+    tryAutoConfig()
+    initLanguage()
+    initate()
+    watchErrors()
+    kv.experiment.getWxExperiments()
+    this.showLoadingPanel()
+    await this.dealAccount()
+
+    this.setLoadingBegin()
+    for (const bundle of ['bd_huanggai', 'bd_xushu', kv.config.initBundle]) kv.res.loadBundle(bundle, () => {})
+    await Promise.all([this.loadScript(), this.boost()])
+    if (this._popupInfo) return
+    void statFunnel(FunnelStep.LOAD_SCRIPT, FunnelStep.BOOST)
+    void statFunnel(FunnelStep.CLEAN_CACHE, FunnelStep.LOAD_SCRIPT)
+
+    gb.EventHub.instance.onBorn()
+    gb.StartGame.instance.initiate()
+    kv.config.performance = kv.storage.get(SaveKey.PERFORMANCE) ?? Performance.High
+    void gb.StartGame.instance.begin()
+    host.onHide(() => kv.log('游戏进入后台'))
+    host.onShow(() => kv.log('重新返回游戏'))
+  }
+
+  private async loadNativeChannel(): Promise<void> {
+    const channel = await kv.res.aLoad('channel', 'text')
+    if (channel) kv.config.channel = channel
+    else kv.error('LoadNativeChannel failed')
+  }
+
+  private showLoadingPanel(): void {
+    const panel = scene.find('Canvas/Loading/LoadingPanel')!.need(LoadingPanel)
+    panel.node.active = true
+    kv.custom.loadingPanel = panel
+    panel.isFirst = true
+    void panel.show({ showCopyright: true, playMusic: true })
+  }
+
+  private dealAccount(): Promise<void> {
+    return new Promise(resolve => {
+      AccountUI.instance.setOnFinish(resolve)
+      AccountUI.instance.doChooseLogin()
+    })
+  }
+
+  private async loadScript(): Promise<void> {
+    await loadScript()
+    this._loadedScript = true
+    // browsers let nothing sound before the first touch
+    kv.event.on('any_touch_start', () => {
+      this._touched = true
+    })
+  }
+
+  async boost(): Promise<void> {
+    this.doPopupWindow(await boost())
+  }
+
+  /** What the service wants to be read first. The player goes on from there, or not at all. */
+  doPopupWindow(popup?: PopupInfo | null): void {
+    if (!popup) return
+    this._popupInfo = popup
+    this._loadState = Load.Idle
+    void kv.ui.show(kv.ui.alert, 'Account/PopupWindow', 'PopupWindow', popup)
+  }
+
+  // ── the loading bar: nobody knows how long it takes, so it runs fast at first and ever slower ──
+
+  setLoadingBegin(): void {
+    this._loadState = Load.Running
+    this._loadTime = 0
+    this._totalLoadTime = USUAL
+  }
+
+  setLoadingDone(): void {
+    this._loadState = Load.Done
+  }
+
+  /** Something else filled the screen for so many seconds. */
+  resetLoading(elapsed: number): void {
+    kv.custom.loadingPanel.resetProgress()
+    this._loadTime = 0
+    this._totalLoadTime = Math.max(USUAL - elapsed, 1)
+  }
+
+  getLoadingProgress(): number {
+    if (this._loadState !== Load.Running) return this._loadState === Load.Done ? 1 : 0
+    const left = 1 - Math.min(this._loadTime / this._totalLoadTime, 1)
+    return Math.min(1 - left ** 4, ALMOST)
+  }
+
+  override reportLog(values: unknown[]): void {
+    enqueueReportLog(values)
+  }
+
+  override update(dt: number): void {
+    if (this._loadState === Load.Running) {
+      this._loadTime += dt
+      kv.custom.loadingPanel.setProgress(this.getLoadingProgress())
+    }
+    if (!this._loadedScript) return
+    gb.Fight.inst.update(dt)
+    gb.Crons.Instance.onUpdate()
+  }
+}
+register({ Main })

@@ -1,0 +1,65 @@
+import { isAtHome } from '#app/atHome'
+import { kv } from '#framework/kv'
+import { EventId } from '#game/constants'
+import { gb } from '#game/gb'
+import { single } from '#game/singles'
+
+const SENT = 3000 // ms until a request counts as lost
+const ANSWERED = 500 // ms until the same timer may ask again
+
+/** A timer of the player's record that the service moves on. */
+class CronTask {
+  ms = 0 // server's clock; not looked at before
+
+  constructor(
+    private readonly event: EventId,
+    readonly canUpdate: (now: number) => boolean, // server's seconds
+    private readonly note = '',
+  ) {}
+
+  async doUpdate(): Promise<void> {
+    if (this.note) kv.debug(this.note)
+    const info = await gb.Protocol.getMyInfo()
+    if (!info) return
+    gb.memory.refresh(info)
+    kv.event.emit(this.event)
+    this.ms = kv.main.getServerTimeMs() + ANSWERED
+  }
+}
+
+/** Looks at home for what has run out: stamina, activities, medals. The service then tells how things stand. */
+export class Crons {
+  static get Instance(): Crons {
+    return single(Crons)
+  }
+
+  private readonly tasks = [
+    new CronTask(EventId.UPDATE_TILI_CD, now => {
+      const { tiliBeginTime: begin } = gb.memory
+      return begin > 0 && now >= begin + gb.Database.common.getValue('tili_recover_time')
+    }),
+    new CronTask(
+      EventId.UPDATE_ACTIVITY,
+      now => {
+        const { entry, list } = gb.memory.activityData
+        return entry && !!list?.some(({ lock, t }) => !lock && t > 0 && now >= t)
+      },
+      'do update activity',
+    ),
+    new CronTask(EventId.UPDATE_TZ_MEDAL, now => {
+      const { tzMedalBeginTime: begin } = gb.memory
+      return begin > 0 && now >= begin + gb.Database.common.getTzMedalRecover()[0]
+    }),
+  ]
+
+  /** Every frame. */
+  onUpdate(): void {
+    if (!isAtHome()) return
+    const now = kv.main.getServerTimeMs()
+    for (const task of this.tasks) {
+      if (now < task.ms || !task.canUpdate(now / 1000)) continue
+      task.ms = now + SENT
+      void task.doUpdate()
+    }
+  }
+}

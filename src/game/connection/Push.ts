@@ -1,0 +1,45 @@
+// What the service tells without being asked.
+import { host } from '#engine'
+import { kv } from '#framework/kv'
+import { gb } from '#game/gb'
+
+export function dispatch(name: string, _data?: unknown): void {
+  if (name === 'dinghao') void loseAccount()
+}
+
+/** Another device has logged in: this one stays away until the player wants it back. */
+async function loseAccount(): Promise<void> {
+  gb.memory.beenDinghao = true
+  kv.network.wsClear()
+  // the notice may be missing, or hidden behind the loading screen; the way on must not be
+  const canTell = gb.memory.canUseDialog && !kv.custom.showingLoading
+  if (!canTell || !(await kv.res.aLoad('Home/Popup/Dialog', 'prefab'))) return waitForPlayer()
+  void gb.UIHelper.showDialog({
+    titleId: 'dinghao_title',
+    descId: 'dinghao_desc',
+    buttons: [{ textId: 'dlg_btn_confirm', style: 2 }],
+    disableBgClose: true,
+    onButton: () => void waitForPlayer(),
+  })
+}
+
+async function waitForPlayer(): Promise<void> {
+  if (kv.util.isMiniGame()) return host.quit()
+  await leaveGame()
+  kv.custom.loadingPanel.showStartButton()
+}
+
+/** The service doesn't know this player any more: he logs in anew. */
+export async function startAnew(): Promise<void> {
+  await leaveGame()
+  gb.StartGame.instance.reBegin()
+}
+
+/** Covers the game with the loading screen and ends what runs behind it. */
+async function leaveGame(): Promise<void> {
+  await gb.UIHelper.showLoading(true)
+  const { home } = kv.custom as { home?: { setInited(inited: boolean): void; hideAllPages(): void } }
+  home?.setInited(false)
+  home?.hideAllPages()
+  gb.Fight.inst.endForDingHao()
+}

@@ -1,0 +1,138 @@
+import { FunnelStep, statFunnel } from '#app/telemetry/Stat'
+import { clock } from '#engine'
+import { kv } from '#framework/kv'
+import { gb } from '#game/gb'
+import { single } from '#game/singles'
+import { beginPlaying } from './beginPlaying'
+import { StartContext, StartStep } from './StartContext'
+import { initNet, initNewbie, initRes } from './startSteps'
+
+const PAUSE = 0.5 // seconds between two attempts at anything
+const BEAT = 4 // seconds
+const TELL_EVERY = 5000 // ms
+
+/** Brings the player from the loading screen into the game, and keeps him connected. */
+export class StartGame {
+  static get instance(): StartGame {
+    return single(StartGame)
+  }
+
+  logined = false // the game has started, and no newer attempt has begun
+  private context = new StartContext()
+  private returning: StartContext | null = null // a lost player of that start is on his way back
+  private readonly last = { tried: Number.NEGATIVE_INFINITY, told: Number.NEGATIVE_INFINITY } // ms
+
+  constructor() {
+    this.heartbeat()
+  }
+
+  initiate(): void {
+    gb.LaunchHelper.init()
+  }
+
+  // ── the start ──
+
+  /** One attempt. */
+  async begin(): Promise<void> {
+    this.logined = false
+    const context = new StartContext()
+    this.context = context
+    void statFunnel(FunnelStep.BEGIN_LOADING, FunnelStep.CLEAN_CACHE)
+    void initRes(context)
+    void initNet(context, () => this.context === context)
+    void initNewbie(context)
+    void this.waitForResult(context)
+    kv.sdk.initNative()
+    await kv.util.delay(2)
+  }
+
+  reBegin(): void {
+    kv.main.setLoadingBegin()
+    void this.begin()
+  }
+
+  private async waitForResult(context: StartContext): Promise<void> {
+    const isWanted = () => context === this.context && !gb.memory.beenDinghao
+    await context.ended
+    if (!isWanted()) return
+    if (!context.hasError()) {
+      this.logined = true
+      if (await beginPlaying(isWanted)) return
+    } else {
+      kv.error('start game failed', context.errorId, context.errorData)
+      this.tellFailure(context)
+      if (context.stopped) return
+    }
+    await kv.util.delay(PAUSE)
+    if (isWanted()) this.reBegin()
+  }
+
+  private tellFailure({ errorId, errorData, stopped, popup }: StartContext): void {
+    const panel = kv.custom.loadingPanel
+    panel.showAlert(errorId === StartStep.LOGIN ? errorData! : kv.localization.getText('_retrying'))
+    // whoever may not try again by himself needs a button
+    if (stopped && !popup) panel.showStartButton()
+  }
+
+  async stopLoading(): Promise<void> {
+    const panel = kv.custom.loadingPanel
+    panel.isFirst = false
+    await panel.finish()
+    if (!kv.custom.showingComic) void gb.AudioHelper.playMusic('main_bgm')
+  }
+
+  // ── the connection ──
+
+  private heartbeat(): void {
+    kv.main.scheduleOnce(() => this.heartbeat(), BEAT)
+    if (this.logined && !kv.network.isWsConnecting()) void this.beat()
+  }
+
+  private async beat(): Promise<void> {
+    if (!(await gb.Protocol.heartbeat())) await this.reconnect()
+  }
+
+  /** Whoever failed to open a channel tries again after his own pause. */
+  onNetClose(wasOpen: boolean): void {
+    kv.debug('on net close')
+    if (wasOpen) void this.reconnect()
+  }
+
+  /** Opens the channel again and resumes the player, until it works. Before the log-in the start does that itself. */
+  async reconnect(): Promise<void> {
+    const { context } = this
+    if (this.returning === context || context.pending.includes(StartStep.LOGIN)) return
+    this.returning = context
+    const isLost = () =>
+      context === this.context && !gb.memory.beenDinghao && !kv.network.isWsConnecting() && !kv.network.isWsConnected()
+    while (isLost()) {
+      // at once after a long time, else with a pause: a service may take calls only to drop them
+      const pause = PAUSE - (clock.now() - this.last.tried) / 1000
+      if (pause > 0) await kv.util.delay(pause)
+      if (!isLost()) break
+      const reply = await this.resume()
+      this.last.tried = clock.now()
+      if (context !== this.context) return
+      if (reply?.code === 0) gb.memory.refresh(reply.data?.info)
+      else if (reply) gb.Push.startAnew()
+      else this.tellLoss()
+    }
+    if (this.returning === context) this.returning = null
+  }
+
+  /** What the service answers to a player who was here before. */
+  private async resume() {
+    const { env, playerId, token } = gb.memory
+    const onClose = (wasOpen: boolean) => this.onNetClose(wasOpen)
+    if (!(await kv.network.wsInit(env!.server_url, onClose, gb.Push.dispatch))) return null
+    const reply = await gb.Protocol.reconnect(playerId, kv.network.getSeqNumber(), token || undefined)
+    if (!reply) kv.network.wsClear() // an open channel without a player would be of no use
+    return reply
+  }
+
+  private tellLoss(): void {
+    if (gb.memory.beenDinghao || clock.now() - this.last.told < TELL_EVERY) return
+    this.last.told = clock.now()
+    void gb.UIHelper.showToast(kv.localization.getText('_retrying'))
+  }
+}
