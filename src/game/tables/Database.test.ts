@@ -5,7 +5,7 @@ import { gb } from '#game/gb'
 import { tables } from '../../../data/tables'
 import * as Database from './Database'
 
-gb.MiscHelper = { formatFloat: String } as typeof gb.MiscHelper
+Object.assign(gb, { MiscHelper: { formatFloat: String } })
 kv.localization.getLanguageCode = () => 'cn'
 
 /** Rows that refuse to be asked for what the file does not hold. */

@@ -24,7 +24,7 @@ export interface LoginAsk {
   kind: number
   language: string
   platform: string
-  device: string
+  device: unknown // whatever the host says of it
   uuid: string
   cache_accounts: unknown
   account_type: string
@@ -74,9 +74,9 @@ export interface ConnectionCommands {
 
 /** Bodies of the HTTP paths under the base address. */
 export interface HttpCalls {
-  '/boost': Command<{ funnel: number; login: number; comic: boolean; dragon: boolean }, { popup?: ServerPopup }>
+  '/boost': Command<{ funnel: object; login: unknown; comic: boolean; dragon: boolean }, { popup?: ServerPopup }>
   '/get_env': Command<
-    { version: string; channel: string; sub_channel: string; platform: string; language: string; device: string },
+    { version: string; channel: string; sub_channel: string; platform: string; language: string; device: unknown },
     { code: number; data: { server_url: string; table_hash: string; table_url: string } }
   >
 }
