@@ -8,6 +8,7 @@ import { testView } from '#fight/runtime/testView'
 import type { FightSetup, SetupSide } from '#fight/runtime/types'
 import { FightLoading } from '#fight/setup/FightLoading'
 import { FightLogic } from '#fight/setup/FightLogic'
+import { entityBundle } from '#framework/assets/entityBundle'
 import { kv } from '#framework/kv'
 import { NewbieStep } from '#game/constants'
 import { fillGb } from '#game/Globals'
@@ -65,6 +66,13 @@ class StillCamera extends Component {
 }
 register({ FightCamera: StillCamera })
 
+/** Fighters lie in bundles of their own. */
+function takeModel(path: string, done: (node: Node | null) => void, force = false): void {
+  const model = entityBundle(path)
+  if (model) kv.pool.getFromBundle(model.name, model.bundle, done, force)
+  else kv.pool.get(path, done, force)
+}
+
 const nobody = (): SetupSide => ({ front: [], back: [], lord: [], models: [], audios: [] })
 
 export const emptySetup = (): FightSetup => ({
@@ -106,6 +114,7 @@ export async function playFight(setup: Partial<FightSetup> = {}, Rules: new () =
   kv.table.setAllTables(structuredClone(tables))
   kv.config.languages = ['cn']
   fillGb({ Entity, EventHub, Fight, FightLoading, NetSync })
+  gb.MiscHelper = { ...gb.MiscHelper, get: takeModel } as typeof gb.MiscHelper
   gb.memory.refresh(player)
   kv.audio.setMusicOn(false)
   kv.audio.setEffectOn(false)

@@ -64,3 +64,61 @@ describe('frames of the screen become steps', () => {
     expect(steps(0.016, 60)).toHaveLength(60)
   })
 })
+
+describe('a turn', () => {
+  const oneTurn = () => {
+    stage.fight.update(0.022)
+  }
+
+  test('everybody prepares, then acts, then concludes; newcomers join in the next frame', () => {
+    drummer('a', { turn: () => drummer('c') })
+    drummer('b')
+    oneTurn()
+    expect(heard.join()).toBe('a early,b early,a turn,b turn,a late,b late,a frame,b frame,c frame')
+  })
+
+  test('who is removed on the way takes no further part', () => {
+    const b = drummer('b')
+    drummer('a', { early: () => stage.sync.removeEntity(b) })
+    oneTurn()
+    expect(heard.join()).toBe('b early,a early,a turn,a late,a frame')
+  })
+
+  test('a failing entity stops nobody else, and is reported once', async () => {
+    const { game, fight } = stage
+    drummer('a', {
+      frame: () => {
+        throw new Error('a fails')
+      },
+    })
+    drummer('b')
+    for (let i = 0; i < 3; i++) fight.update(0.022)
+    expect(heard.filter(h => h === 'b frame')).toHaveLength(3)
+    expect(game.errors()).toEqual([new Error('a fails')])
+  })
+
+  test('a fight that ends in it and is followed by the next one leaves that one whole', () => {
+    const { sync, fight } = stage
+    drummer('a', {
+      turn: () => {
+        sync.end()
+        sync.begin(fight)
+        drummer('next')
+      },
+    })
+    drummer('b')
+    oneTurn()
+    expect([heard.join(), sync.getCurrentFrame()]).toEqual(['a early,b early,a turn', 0])
+  })
+})
+
+test('ids are never used twice, and a second removal does nothing', () => {
+  const { sync } = stage
+  const a = drummer('a')
+  sync.removeEntity(a)
+  sync.removeEntity(a)
+  sync.end()
+  sync.begin(stage.fight)
+  expect([Number(drummer('b').entityId) - Number(a.entityId), sync.getEntities().length]).toEqual([1, 1])
+  expect([sync.isValid(a.entityId), sync.getEntitiy(a.entityId)]).toEqual([false, null])
+})
