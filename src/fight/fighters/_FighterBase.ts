@@ -17,12 +17,15 @@ import {
 import type { AttackStep, AttackTimeline, EntityArgs } from '#fight/runtime/types'
 import * as areaSearch from './base/areaSearch'
 import * as attack from './base/attack'
+import * as buffLooks from './base/buffLooks'
 import * as buffs from './base/buffs'
 import * as death from './base/death'
 import * as deathShow from './base/deathShow'
 import * as harm from './base/harm'
 import * as looks from './base/looks'
+import * as loot from './base/loot'
 import * as movement from './base/movement'
+import * as revival from './base/revival'
 import * as shields from './base/shields'
 import * as sixEar from './base/sixEar'
 import * as targeting from './base/targeting'
@@ -332,49 +335,49 @@ export class _FighterBase extends NetSyncEntity {
     death.onDead(this, killer, param)
   }
   waitForAutoRevive(): void {
-    death.waitForAutoRevive(this)
+    revival.waitForAutoRevive(this)
   }
   showPlayerDeadAnim(): void {
-    death.showPlayerDeadAnim(this)
+    revival.showPlayerDeadAnim(this)
   }
   doAutoRevive(): void {
-    death.doAutoRevive(this)
+    revival.doAutoRevive(this)
   }
   doAutoReviveEnd(): void {
-    death.doAutoReviveEnd(this)
+    revival.doAutoReviveEnd(this)
   }
   override doAngleRevive(hpRatio: number): void {
-    death.doAngleRevive(this, hpRatio)
+    revival.doAngleRevive(this, hpRatio)
   }
   doLevelUp(pos: Vec3, levels: number, flag = false): void {
-    death.doLevelUp(this, pos, levels, flag)
+    revival.doLevelUp(this, pos, levels, flag)
   }
   doLevelDown(): void {
-    death.doLevelDown(this)
+    revival.doLevelDown(this)
   }
   doRevive(pos: Vec3, level = 0, pushBack = false): void {
-    death.doRevive(this, pos, level, pushBack)
+    revival.doRevive(this, pos, level, pushBack)
   }
   getReadyForWarpath(pos: Vec3): void {
-    death.getReadyForWarpath(this, pos)
+    revival.getReadyForWarpath(this, pos)
   }
   recoverFromDead(): void {
-    death.recoverFromDead(this)
+    revival.recoverFromDead(this)
   }
   revivePushBack(fixedDirection = false): void {
-    death.revivePushBack(this, fixedDirection)
+    revival.revivePushBack(this, fixedDirection)
   }
   showCoin(): void {
-    death.showCoin(this)
+    loot.showCoin(this)
   }
   checkItem(): void {
-    death.checkItem(this)
+    loot.checkItem(this)
   }
   checkKey(): void {
-    death.checkKey(this)
+    loot.checkKey(this)
   }
   addExp(): void {
-    death.addExp(this)
+    loot.addExp(this)
   }
   override kill(): Promise<void> {
     return death.kill(this)
@@ -470,10 +473,10 @@ export class _FighterBase extends NetSyncEntity {
     buffs.doBuffHealByTarget(this, releaser, value, delay)
   }
   updateBuffEffects(): void {
-    buffs.updateBuffEffects(this)
+    buffLooks.updateBuffEffects(this)
   }
   createBuffEffect(anchor: Node, type: BuffType, size: number, offset: Vec3, head: boolean): void {
-    buffs.createBuffEffect(this, anchor, type, size, offset, head)
+    buffLooks.createBuffEffect(this, anchor, type, size, offset, head)
   }
   override enterArea(buff: Buff, delay = 0): void {
     buffs.enterArea(this, buff, delay)
@@ -492,7 +495,7 @@ export class _FighterBase extends NetSyncEntity {
   }
   showChargeEffect(): void {}
   hideChargeEffect(): void {
-    buffs.hideChargeEffect(this)
+    buffLooks.hideChargeEffect(this)
   }
 
   // shields

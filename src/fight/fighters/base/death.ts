@@ -1,72 +1,159 @@
-import type { Vec3 } from '#engine'
 import type { HitParam } from '#fight/runtime/combat/hits'
+import { fight } from '#fight/runtime/current'
+import * as birth from '#fight/runtime/entity/birth'
 import type { NetSyncEntity } from '#fight/runtime/entity/NetSyncEntity'
+import { BuffType, EntityType, FightEvents, FightType, PosType } from '#fight/runtime/enums'
+import { kv } from '#framework/kv'
+import { EventId } from '#game/constants'
 import type { _FighterBase } from '../_FighterBase'
+import { showAround } from './around'
+import { leaveLoot } from './loot'
+
+type Death = (fighter: _FighterBase, killer: NetSyncEntity | null, param: HitParam) => void
+
+const CORPSE_LIES = 2 // s
+const DRAGON = '38'
+
+/** What a hero's death means in each kind of fight. */
+const heroDeaths: { [T in FightType]: Death } = {
+  [FightType.barrier]: loseStar,
+  [FightType.mowang]: loseStar,
+  [FightType.warpath]: fall,
+  [FightType.migong]: fall,
+  [FightType.arena]: fall,
+  [FightType.home](fighter) {
+    void fighter.kill()
+    fight.removePlayer(fighter)
+  },
+  [FightType.shangjin]: vanish,
+}
+
+const deaths: { [T in EntityType]?: Death } = {
+  [EntityType.Enemy]: enemyDies,
+  [EntityType.EnemyClone](clone) {
+    void clone.kill()
+    fight.removeEnemyClone(clone)
+    clone.arguments.owner?.onCloneDead(clone)
+  },
+  [EntityType.PlayerClone](clone) {
+    void clone.kill()
+    fight.removePlayerClone(clone)
+    const size = clone.deadEffectSize < 0 ? 2 * clone.radius : clone.deadEffectSize
+    const place = { pos: clone.getCenter(), size, follow: false }
+    showAround(clone, 'Fight/Effects/Common/CloneDead', { ...place, playOnEnd: true })
+    clone.arguments.owner?.onCloneDead(clone)
+  },
+  [EntityType.Player]: (hero, killer, param) => heroDeaths[fight.type](hero, killer, param),
+}
 
 export function onDead(fighter: _FighterBase, killer: NetSyncEntity | null, param: HitParam): void {
-  throw new Error('not built yet')
+  if (fighter.destroyed) return
+  const wasBleeding = fighter.hasBuffType(BuffType.Bleed)
+  fighter.attacking = false
+  fighter.idle()
+  fighter.removeBuffs()
+  fighter.removeBuffAreas()
+  fighter.removeAllShields()
+  fighter.hideChargeEffect()
+  fighter.recycleEffects()
+  fighter.deadParam = param
+  deaths[fighter.type]?.(fighter, killer, param)
+  announce(fighter, killer, wasBleeding)
+  fighter.polygon?.destroy()
+  fighter.polygon = null
 }
 
-export function waitForAutoRevive(fighter: _FighterBase): void {
-  throw new Error('not built yet')
+function announce(fighter: _FighterBase, killer: NetSyncEntity | null, wasBleeding: boolean): void {
+  kv.event.emit(FightEvents.ON_DEAD, fighter)
+  if (!killer) return
+  for (const skill of killer.soulSkills) skill.onKillEnemy?.()
+  const who = { attacker: killer, target: fighter }
+  kv.event.emit(EventId.ON_KILL_ENEMY, who)
+  const isPet = killer.type === EntityType.PlayerPet || killer.type === EntityType.EnemyPet
+  if (wasBleeding && !isPet) kv.event.emit(EventId.ON_ENTITY_DIE_WITH_BLEED, who)
 }
 
-export function showPlayerDeadAnim(fighter: _FighterBase): void {
-  throw new Error('not built yet')
+// ── enemies ──
+
+function enemyDies(enemy: _FighterBase, killer: NetSyncEntity | null, param: HitParam): void {
+  enemy.destroyed = true // whatever its death sets off finds it dead
+  enemy.killClones(killer, param)
+  leaveLoot(enemy, killer)
+  if (fight.type !== FightType.arena) {
+    void enemy.kill()
+    fight.removeEnemy(enemy)
+    return
+  }
+  lieDown(enemy)
+  hideLater(enemy)
+  fight.onEnemyLogicDead(enemy)
+  kv.event.emit(EventId.ON_ENTITY_DEAD_CAN_REVIVE, enemy)
 }
 
-export function doAutoRevive(fighter: _FighterBase): void {
-  throw new Error('not built yet')
+// ── heroes ──
+
+/** A star buys a new life. Without one he stays where he fell, until his card or a pet brings him back. */
+function loseStar(hero: _FighterBase, killer: NetSyncEntity | null, param: HitParam): void {
+  hero.removeGod()
+  if (hero.attribute.levelDown()) {
+    hero.hud?.hideHp()
+    hero.waitForAutoRevive()
+  } else {
+    hero.killClones(killer, param)
+    lieDown(hero)
+    if (hero.posType !== PosType.Lord) {
+      hideLater(hero, isDragonThere)
+      kv.event.emit(EventId.ON_ENTITY_DEAD_CAN_REVIVE, hero)
+    }
+  }
+  fight.onPlayerLogicDead(hero)
 }
 
-export function doAutoReviveEnd(fighter: _FighterBase): void {
-  throw new Error('not built yet')
+/** The dragon's show needs them on the field. */
+const isDragonThere = () =>
+  fight.type === FightType.barrier && fight.getAllEnemies().some(enemy => enemy.arguments.id === DRAGON)
+
+function fall(hero: _FighterBase, killer: NetSyncEntity | null, param: HitParam): void {
+  hero.removeGod()
+  hero.killClones(killer, param)
+  lieDown(hero)
+  fight.onPlayerLogicDead(hero)
+  if (fight.type === FightType.warpath && hero.posType === PosType.Lord) return
+  hideLater(hero)
+  kv.event.emit(EventId.ON_ENTITY_DEAD_CAN_REVIVE, hero)
 }
 
-export function doAngleRevive(fighter: _FighterBase, hpRatio: number): void {
-  throw new Error('not built yet')
+/** In the bounty only the lord leaves a body. */
+function vanish(hero: _FighterBase, killer: NetSyncEntity | null, param: HitParam): void {
+  hero.hud?.hideHp()
+  fight.onPlayerLogicDead(hero)
+  if (hero.posType === PosType.Lord) {
+    hero.killLogic()
+    hero.showPlayerDeadAnim()
+    return
+  }
+  hero.showDeadEffect()
+  hero.killClones(killer, param)
+  void hero.kill()
+  fight.removePlayer(hero)
 }
 
-export function doLevelUp(fighter: _FighterBase, pos: Vec3, levels: number, flag = false): void {
-  throw new Error('not built yet')
+// ── corpses ──
+
+function lieDown(fighter: _FighterBase): void {
+  fighter.hud?.hideHp()
+  fighter.killLogic()
+  fighter.attribute.updateEnergy(0)
+  fighter.showPlayerDeadAnim()
 }
 
-export function doLevelDown(fighter: _FighterBase): void {
-  throw new Error('not built yet')
+function hideLater(fighter: _FighterBase, isNeeded = () => false): void {
+  fight.scope.after(CORPSE_LIES, () => {
+    if (!fighter.isAlive() && fighter.visual && !isNeeded()) fighter.visual.active = false
+  })
 }
 
-export function doRevive(fighter: _FighterBase, pos: Vec3, level = 0, pushBack = false): void {
-  throw new Error('not built yet')
-}
-
-export function getReadyForWarpath(fighter: _FighterBase, pos: Vec3): void {
-  throw new Error('not built yet')
-}
-
-export function recoverFromDead(fighter: _FighterBase): void {
-  throw new Error('not built yet')
-}
-
-export function revivePushBack(fighter: _FighterBase, fixedDirection = false): void {
-  throw new Error('not built yet')
-}
-
-export function showCoin(fighter: _FighterBase): void {
-  throw new Error('not built yet')
-}
-
-export function checkItem(fighter: _FighterBase): void {
-  throw new Error('not built yet')
-}
-
-export function checkKey(fighter: _FighterBase): void {
-  throw new Error('not built yet')
-}
-
-export function addExp(fighter: _FighterBase): void {
-  throw new Error('not built yet')
-}
-
+/** Also one that is marked dead: its visual has to go back. */
 export function kill(fighter: _FighterBase): Promise<void> {
-  throw new Error('not built yet')
+  return birth.kill(fighter, true)
 }

@@ -5,6 +5,7 @@ import type { BuffArea } from '../combat/BuffArea'
 import type { Collider } from '../combat/collision'
 import type { Damage, Drag, HitParam } from '../combat/hits'
 import type { Shield, ShieldUpdate } from '../combat/Shield'
+import type { SoulSkill } from '../combat/souls'
 import {
   BuffType,
   type DamageTextType,
@@ -24,6 +25,8 @@ import * as words from './words'
 export interface RunningEffect {
   readonly node: Node
   recycle(delay?: number): void
+  /** Lets it fade first. */
+  stopAndRecycle(): void
 }
 
 const FIGHTERS = new Set([
@@ -119,6 +122,7 @@ export class NetSyncEntity {
   shieldEffect: RunningEffect | null = null
 
   soul = ''
+  soulSkills: SoulSkill[] = [] // those that it has opened
   soulStatus: Record<string, any> = {}
   petStatus: Record<string, any> = {}
 
