@@ -1,4 +1,3 @@
-/** Colours are texts here and numbers afterwards, so that nothing is parsed while it is drawn. */
 type Value = number | string | number[]
 
 const fighter = {
@@ -17,7 +16,7 @@ const fighter = {
 const plain = { mainColor: '#ffffff', opacity: 1 }
 
 /** Which values each material has, and what they are at first. */
-export const materials = {
+const materials = {
   fighter,
   weapon: fighter,
   pet: { ...fighter, opacity: 1 },
@@ -32,8 +31,21 @@ export const materials = {
 
 export type Material = keyof typeof materials
 
+/** The same with colours as numbers, as the renderer takes them. */
+export const beginnings = Object.fromEntries(
+  Object.entries(materials).map(([name, values]) => [
+    name,
+    Object.fromEntries(Object.entries(values).map(([k, v]) => [k, typeof v === 'string' ? colorNumber(v) : v])),
+  ]),
+) as Record<Material, Values>
+
+/** What a mesh shows with; a material has only some of them. */
+export type Values = Partial<Record<string, number | number[]>>
+
 /** '#rrggbb' as one number. */
-export const colorNumber = (hex: string): number => Number.parseInt(hex.slice(1, 7), 16) || 0
+export function colorNumber(hex: string): number {
+  return Number.parseInt(hex.slice(1, 7), 16) || 0
+}
 
 /** The alpha of '#rrggbbaa', 0 to 1. */
 export const alphaOf = (hex: string): number => (hex.length > 8 ? Number.parseInt(hex.slice(7, 9), 16) / 255 : 1)

@@ -1,6 +1,6 @@
 import { Component, register } from './component.ts'
-import { alphaOf, colorNumber, type Material, materials } from './materials.ts'
-import { Changed, mark } from './seam.ts'
+import { alphaOf, beginnings, colorNumber, type Material, type Values } from './materials.ts'
+import { Roll } from './roll.ts'
 
 /** A recipe in render/shapes/ and what it is given. */
 export interface Shape {
@@ -8,10 +8,17 @@ export interface Shape {
   [option: string]: unknown
 }
 
-/** A figure or a thing in three dimensions. */
+/** Those that are switched on: the renderer goes through them. */
+export const meshes = new Roll<Mesh>()
+
+/** A figure or a thing in three dimensions. Without a shape it only holds what is below it together, as one picture. */
 export class Mesh extends Component {
-  _values: Record<string, number | number[]> | null = null // those that were set; colours as numbers
+  _slot = -1
+  _view: unknown = null // the renderer's
+  _values: Values = {} // all that the material has
   _alpha = 1 // that of the tint
+  _look = 0 // counts changes of values
+  _kind = 0 // counts changes of shape, material and part
   private _shape: Shape | null = null
   private _material: Material | '' = ''
   private _part = ''
@@ -22,7 +29,7 @@ export class Mesh extends Component {
   set shape(shape: Shape | null) {
     if (shape === this._shape) return
     this._shape = shape
-    mark(this.node, Changed.Parts)
+    this._kind++
   }
 
   /** Its values are new with each material. */
@@ -32,9 +39,9 @@ export class Mesh extends Component {
   set material(material: Material | '') {
     if (material === this._material) return
     this._material = material
-    this._values = null
+    this._values = material ? beginnings[material] : {}
     this._alpha = 1
-    mark(this.node, Changed.Parts)
+    this._kind++
   }
 
   /** The figure's part that it is drawn with, and all below it, as a weapon in the hand. */
@@ -44,23 +51,28 @@ export class Mesh extends Component {
   set part(part: string) {
     if (part === this._part) return
     this._part = part
-    mark(this.node, Changed.Parts)
+    this._kind++
   }
 
   has(name: string): boolean {
-    return this._material !== '' && Object.hasOwn(materials[this._material], name)
+    return Object.hasOwn(this._values, name)
   }
 
   /** False when this material has no such value. */
   set(name: string, value: number | string | number[]): boolean {
     if (!this.has(name)) return false
-    const values = (this._values ??= {})
-    if (typeof value === 'string') {
-      if (name === 'tintColor') this._alpha = alphaOf(value)
-      values[name] = colorNumber(value)
-    } else values[name] = value
-    mark(this.node, Changed.Look)
+    if (this._values === beginnings[this._material as Material]) this._values = { ...this._values }
+    if (name === 'tintColor') this._alpha = alphaOf(value as string)
+    this._values[name] = typeof value === 'string' ? colorNumber(value) : value
+    this._look++
     return true
+  }
+
+  override _wake(): void {
+    meshes.add(this)
+  }
+  override _sleep(): void {
+    meshes.remove(this)
   }
 }
 register({ Mesh })

@@ -3,10 +3,10 @@ import {
   InstancedBufferGeometry,
   InstancedInterleavedBuffer,
   InterleavedBufferAttribute,
-  type Material,
   Mesh,
   type Scene,
 } from 'three'
+import type { Paint } from './paints'
 import { ROW } from './shaders'
 import type { Solid } from './solids'
 
@@ -16,27 +16,28 @@ const INPUTS = ['row0', 'row1', 'row2', 'moment', 'looks', 'lights', 'edge']
 export interface Member {
   batch: Batch | null
   index: number
+  holed: boolean // something of it is dissolved or fading
 }
 
 /** All that shows one shape with one material: a row of numbers for each, drawn together. */
 export class Batch {
   rows = new Float32Array(4 * ROW)
-  readonly members: Member[] = []
-  private readonly meshes: Mesh[]
+  private members: Member[] = []
+  private holed = 0
+  private meshes: Mesh[]
   private buffer!: InstancedInterleavedBuffer
+  private readonly range = { start: 0, count: 0 } // what of it is sent
 
-  /** One mesh for each of the materials, all over the same rows. */
   constructor(
-    private readonly scene: Scene,
-    private readonly solid: Solid,
-    materials: Material[],
-    order: number,
+    private scene: Scene,
+    private solid: Solid,
+    private paint: Paint,
   ) {
-    this.meshes = materials.map((material, i) => {
-      const mesh = new Mesh(undefined, material)
+    this.meshes = paint.passes.map((pass, i) => {
+      const mesh = new Mesh(undefined, pass)
       mesh.frustumCulled = false
       mesh.matrixAutoUpdate = false
-      mesh.renderOrder = order + i
+      mesh.renderOrder = paint.order + i
       scene.add(mesh)
       return mesh
     })
@@ -47,16 +48,16 @@ export class Batch {
     member.batch = this
     member.index = this.members.length
     this.members.push(member)
-    if (this.members.length * ROW > this.rows.length) {
-      const more = new Float32Array(this.rows.length * 2)
-      more.set(this.rows)
-      this.rows = more
-      this.allot()
-    }
+    if (this.members.length * ROW <= this.rows.length) return
+    const more = new Float32Array(this.rows.length * 2)
+    more.set(this.rows)
+    this.rows = more
+    this.allot()
   }
 
   /** The last one takes the free row. */
   remove(member: Member): void {
+    this.setHoled(member, false)
     const last = this.members.pop()!
     if (last !== member) {
       this.rows.copyWithin(member.index * ROW, last.index * ROW, (last.index + 1) * ROW)
@@ -66,16 +67,24 @@ export class Batch {
     member.batch = null
   }
 
-  /** Called once a frame, when all rows are written. */
+  setHoled(member: Member, holed: boolean): void {
+    if (holed === member.holed) return
+    member.holed = holed
+    this.holed += holed ? 1 : -1
+  }
+
+  /** Hands the rows over, when all of a frame are written. */
   send(): void {
     const count = this.members.length
-    for (const mesh of this.meshes) {
-      mesh.visible = count > 0
-      ;(mesh.geometry as InstancedBufferGeometry).instanceCount = count
+    const passes = this.holed ? this.paint.holed : this.paint.passes
+    for (let i = 0; i < passes.length; i++) {
+      this.meshes[i].visible = count > 0
+      this.meshes[i].material = passes[i]
     }
     if (!count) return
-    this.buffer.clearUpdateRanges()
-    this.buffer.addUpdateRange(0, count * ROW)
+    ;(this.meshes[0].geometry as InstancedBufferGeometry).instanceCount = count
+    this.range.count = count * ROW
+    this.buffer.updateRanges[0] = this.range // three.js empties this list
     this.buffer.needsUpdate = true
   }
 

@@ -1,9 +1,10 @@
 import { DataTexture, FloatType, RGBAFormat } from 'three'
-import type { Clip } from '#engine'
-import { POSE, parts, pose, type Sizes } from '../engine/pose'
+import type { Clip, Sizes } from '#engine'
+import { POSE, parts, pose } from '../engine/pose'
 
 const FRAMES = 30 // a second; the card blends between two
 const LANES = 4 // frames side by side, so that the texture stays low enough for old phones
+export const PARTS = parts.length
 
 /** Where a clip lies in the texture. */
 export interface Baked {
@@ -14,26 +15,22 @@ export interface Baked {
 
 /** The clips that figures play, as a texture: a row of matrices for each frame. */
 export class Poses {
-  texture: DataTexture
-  private data = new Float32Array(256 * LANES * POSE)
+  texture!: DataTexture
+  private data = new Float32Array(64 * LANES * POSE)
   private used = 0
   private baked = new Map<string, WeakMap<Clip, Baked>>()
-  private readonly rest: Baked
 
   constructor() {
-    this.texture = this.upload()
-    this.rest = this.bake(null, {})
+    this.renew()
   }
 
-  /** A clip for figures of these sizes; null is the pose at rest. */
-  find(clip: Clip | null, sizes: Sizes): Baked {
-    const key = sizes === none ? '' : JSON.stringify(sizes)
-    if (!clip && !key) return this.rest
+  /** A clip for figures of these sizes. */
+  find(clip: Clip, sizes: Sizes | undefined): Baked {
+    const key = sizes ? keyOf(sizes) : ''
     let known = this.baked.get(key)
     if (!known) this.baked.set(key, (known = new WeakMap()))
-    const at = clip ?? still
-    let found = known.get(at)
-    if (!found) known.set(at, (found = this.bake(at, sizes)))
+    let found = known.get(clip)
+    if (!found) known.set(clip, (found = this.bake(clip, sizes ?? {})))
     return found
   }
 
@@ -44,29 +41,60 @@ export class Poses {
     for (let i = 0; i < 12; i++) out[i] = this.data[from + i] * (1 - share) + this.data[to + i] * share
   }
 
-  private bake(clip: Clip | null, sizes: Sizes): Baked {
-    const length = clip?.length ?? 0
-    const frames = Math.max(1, Math.round(length * FRAMES)) + 1
+  /** The space that parts take up throughout a clip. `bounds`: least and most x, y, z of each part at rest. */
+  reach({ first, frames }: Baked, bounds: Float32Array): Float32Array {
+    const box = emptyBox()
+    for (let part = 0; part < PARTS; part++)
+      if (bounds[part * 6] <= bounds[part * 6 + 3])
+        for (let frame = first; frame < first + frames; frame++)
+          widen(box, this.data, frame * POSE + part * 12, bounds, part * 6)
+    return box
+  }
+
+  private bake(clip: Clip, sizes: Sizes): Baked {
+    const frames = Math.round(clip.length * FRAMES) + 1
     const first = this.used
     this.used += frames
     if (this.used * POSE > this.data.length) {
-      const more = new Float32Array(Math.max(this.data.length * 2, (Math.ceil(this.used / LANES) + 1) * LANES * POSE))
+      const more = new Float32Array(Math.max(this.data.length * 2, Math.ceil(this.used / LANES) * LANES * POSE))
       more.set(this.data)
       this.data = more
-      this.texture.dispose()
-      this.texture = this.upload()
+      this.renew()
     }
-    for (let i = 0; i < frames; i++) pose(clip, (length * i) / (frames - 1), sizes, this.data, (first + i) * POSE)
+    for (let i = 0; i < frames; i++)
+      pose(clip, (clip.length * i) / Math.max(frames - 1, 1), sizes, this.data, (first + i) * POSE)
     this.texture.needsUpdate = true
-    return { first, frames, length }
+    return { first, frames, length: clip.length }
   }
 
-  private upload(): DataTexture {
+  private renew(): void {
+    this.texture?.dispose()
     const width = (LANES * POSE) / 4
-    return new DataTexture(this.data, width, this.data.length / 4 / width, RGBAFormat, FloatType)
+    this.texture = new DataTexture(this.data, width, this.data.length / 4 / width, RGBAFormat, FloatType)
   }
 }
 
-export const none: Sizes = {}
-const still: Clip = { length: 0, tracks: {} }
-export const PARTS = parts.length
+const keys = new WeakMap<Sizes, string>()
+function keyOf(sizes: Sizes): string {
+  let key = keys.get(sizes)
+  if (key === undefined) keys.set(sizes, (key = JSON.stringify(sizes)))
+  return key
+}
+
+export const emptyBox = (): Float32Array => new Float32Array([1e9, 1e9, 1e9, -1e9, -1e9, -1e9])
+
+/** Makes room in a box for another one that a matrix, three rows of four, has moved. */
+export function widen(box: Float32Array, m: ArrayLike<number>, at: number, other: Float32Array, from = 0): void {
+  for (let row = 0; row < 3; row++) {
+    let low = m[at + row * 4 + 3]
+    let high = low
+    for (let c = 0; c < 3; c++) {
+      const a = m[at + row * 4 + c] * other[from + c]
+      const b = m[at + row * 4 + c] * other[from + 3 + c]
+      low += Math.min(a, b)
+      high += Math.max(a, b)
+    }
+    box[row] = Math.min(box[row], low)
+    box[row + 3] = Math.max(box[row + 3], high)
+  }
+}

@@ -1,39 +1,50 @@
 import { BufferAttribute } from 'three'
-import type { Shape } from '#engine'
+import type { Shape, Sizes } from '#engine'
+import { colorNumber } from '../engine/materials'
 import { Clay, type Model } from './clay/clay'
+import { formed } from './clay/forms'
+import { emptyBox } from './poses'
 
 type Recipe = (clay: Clay, options: any) => void
 const recipes = import.meta.glob<Recipe>('./shapes/*.ts', { eager: true, import: 'default' })
 
 /** A shape as the graphics card holds it: made once, shared by all who show it. */
 export interface Solid {
-  key: string
+  id: number
+  sizes: Sizes | undefined
+  lean: boolean // back from the player, so that a monster's face is seen
+  rim: number // the colour of its upward edges
   attributes: Record<'position' | 'normal' | 'color' | 'swell', BufferAttribute>
   faces: BufferAttribute
-  bounds: Model['bounds']
+  bounds: Model['bounds'] // of each part
+  box: Float32Array // of all
 }
 
-const byShape = new WeakMap<Shape, Solid>()
+const known = { coarse: new WeakMap<Shape, Solid>(), fine: new WeakMap<Shape, Solid>() }
 const byText = new Map<string, Solid>()
 
-export function solidOf(shape: Shape): Solid {
+export function solidOf(shape: Shape, fine: boolean): Solid {
+  const byShape = fine ? known.fine : known.coarse
   let solid = byShape.get(shape)
   if (solid) return solid
-  const key = JSON.stringify(shape)
+  const key = fine + JSON.stringify(shape)
   solid = byText.get(key)
-  if (!solid) byText.set(key, (solid = build(key, shape)))
+  if (!solid) byText.set(key, (solid = build(shape, fine)))
   byShape.set(shape, solid)
   return solid
 }
 
-function build(key: string, shape: Shape): Solid {
+function build(shape: Shape, fine: boolean): Solid {
   const recipe = recipes[`./shapes/${shape.make}.ts`]
   if (!recipe) throw new Error(`no recipe is called ${shape.make}`)
   const clay = new Clay()
-  recipe(clay, shape)
+  formed(fine, () => recipe(clay, shape))
   const { points, normals, colors, swell, faces, bounds } = clay.done()
   return {
-    key,
+    id: byText.size,
+    sizes: shape.sizes as Sizes | undefined,
+    lean: !!shape.lean,
+    rim: colorNumber((shape.rim as string | undefined) ?? '#FFE7B0'),
     attributes: {
       position: new BufferAttribute(points, 3),
       normal: new BufferAttribute(normals, 4, true),
@@ -42,5 +53,12 @@ function build(key: string, shape: Shape): Solid {
     },
     faces: new BufferAttribute(faces, 1),
     bounds,
+    box: boxOf(bounds),
   }
+}
+
+function boxOf(bounds: Float32Array): Float32Array {
+  const box = emptyBox()
+  for (let i = 0; i < bounds.length; i++) box[i % 6] = (i % 6 < 3 ? Math.min : Math.max)(box[i % 6], bounds[i])
+  return box
 }

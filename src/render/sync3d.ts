@@ -1,14 +1,136 @@
-import type { Half3d, Surface } from './stage'
+// What three.js draws: the fight, and the models that stand in the interface.
+import { OrthographicCamera, WebGLRenderer } from 'three'
+import { Camera, clock, type Node, scene, screen } from '#engine'
+import { belowCanvas } from '../engine/camera'
+import { worldMatrix } from '../engine/matrix'
+import { meshes } from '../engine/mesh'
+import { Changed, type Changing } from '../engine/seam'
+import { Drawn } from './drawn'
+import { Models } from './models2d'
+import { Portraits } from './portraits'
+import { Poses } from './poses'
+import { Space } from './space'
+import type { Guest, Half3d, Portrait, Surface } from './stage'
 
-/** Draws nothing yet. */
-export function create3d(_surface: Surface): Half3d {
-  return {
-    changed() {},
-    guest: () => null,
-    drawSheet: () => false,
-    drawFight: () => false,
-    portrait: () => Promise.reject(new Error('no portraits yet')),
-    resized() {},
-    dispose() {},
+const DEPTH = 400 // metres that the fight camera sees
+const LINE = 2.2 // width of the ink line, in units
+
+/** So far monsters lean back: else one would see only their hats. */
+const LEAN = (-18 * Math.PI) / 180
+const lean = new Float64Array([1, 0, 0, 0, 0, Math.cos(LEAN), -Math.sin(LEAN), 0, 0, Math.sin(LEAN), Math.cos(LEAN), 0])
+
+export const create3d = (surface: Surface): Half3d => new World(surface)
+
+class World implements Half3d {
+  private renderer: WebGLRenderer
+  private poses = new Poses()
+  private fight = new Space(this.poses, false)
+  private models: Models
+  private portraits: Portraits
+  private eye = new OrthographicCamera()
+  private camera: Camera | null = null
+  private regrouped = true // something hangs elsewhere than before
+
+  constructor(private surface: Surface) {
+    const { gl, pixi } = surface
+    gl.pixelStorei(gl.UNPACK_FLIP_Y_WEBGL, false)
+    gl.pixelStorei(gl.UNPACK_PREMULTIPLY_ALPHA_WEBGL, false)
+    this.renderer = new WebGLRenderer({ canvas: surface.canvas, context: gl })
+    this.renderer.autoClear = false
+    pixi.resetState()
+    this.models = new Models(surface, this.renderer, this.poses)
+    this.portraits = new Portraits(this.renderer, this.poses)
+    this.eye.matrixWorldAutoUpdate = false
+    meshes.left = mesh => (mesh._view as Drawn | null)?.leave()
+  }
+
+  changed(_node: Changing, what: number): void {
+    if (what & (Changed.Children | Changed.Parts)) this.regrouped = true
+  }
+
+  guest(node: Node): Guest | null {
+    return this.models.guest(node)
+  }
+
+  drawSheet(): boolean {
+    this.regroup()
+    const portraits = this.portraits.draw()
+    return this.models.draw() || portraits
+  }
+
+  drawFight(): boolean {
+    const { camera, renderer, fight, surface } = this
+    if (!camera?.node.activeInTree || !this.write()) return false
+    fight.send()
+    fight.paints.prepare(2 / screen.w, 2 / screen.h, DEPTH, clock.time)
+    renderer.resetState()
+    renderer.setRenderTarget(null)
+    renderer.setViewport(0, 0, surface.width, surface.height)
+    renderer.clearDepth()
+    renderer.render(fight.scene, this.look(camera))
+    return true
+  }
+
+  portrait(of: Portrait): Promise<ImageData> {
+    return this.portraits.order(of)
+  }
+
+  resized(): void {}
+
+  dispose(): void {
+    meshes.left = null
+    for (const mesh of meshes.list) mesh._view = null
+    this.fight.dispose()
+    this.models.dispose()
+    this.renderer.dispose()
+  }
+
+  /** Finds out for each mesh where it is drawn, and with whom. */
+  private regroup(): void {
+    const { list } = meshes
+    for (const mesh of list) mesh._view ??= new Drawn(mesh)
+    if (this.regrouped && !this.camera?.node.activeInTree)
+      this.camera = scene.all(Camera).find(c => c.node.activeInTree && !belowCanvas(c.node)) ?? null
+    for (const mesh of list) {
+      const view = mesh._view as Drawn
+      const isNew = view.kind !== mesh._kind
+      if (!isNew && !this.regrouped) continue
+      const { top } = view
+      view.relate()
+      if (!isNew && view.top === top) continue
+      view.leave()
+      if (view.top) this.models.join(view)
+      else this.fight.add(view)
+    }
+    this.regrouped = false
+  }
+
+  /** The rows of the fight: first the figures, then what hangs on them. */
+  private write(): boolean {
+    let any = false
+    for (const carried of [false, true])
+      for (const mesh of meshes.list) {
+        const view = mesh._view as Drawn
+        if (!view.batch || view.top || carried !== (view.carrier !== null)) continue
+        any = true
+        if (!carried) view.pose(this.poses)
+        view.stand(this.poses, null, lean)
+        view.write()
+        view.paint(LINE)
+      }
+    return any
+  }
+
+  private look({ node, height }: Camera): OrthographicCamera {
+    const { eye, surface } = this
+    const width = (height * surface.width) / surface.height
+    if (eye.top !== height || eye.right !== width || eye.far !== DEPTH) {
+      Object.assign(eye, { left: -width, right: width, top: height, bottom: -height, near: 0, far: DEPTH })
+      eye.updateProjectionMatrix()
+    }
+    const world = worldMatrix(node)
+    for (let i = 0; i < 16; i++) eye.matrixWorld.elements[i] = world[i]
+    eye.matrixWorldInverse.copy(eye.matrixWorld).invert()
+    return eye
   }
 }

@@ -73,7 +73,7 @@ export function Monster({
   return (
     <Body
       name={name}
-      shape={{ make: 'figure', rim: '#FFC9E0', lean: 18, ...look }}
+      shape={{ make: 'figure', rim: '#FFC9E0', lean: true, ...look }}
       anchors={anchors}
       height={height}
       fire={fire}
@@ -94,10 +94,10 @@ interface BodyProps extends Required<Omit<Common, 'children' | 'anchors'>> {
 
 /** The nodes that every fight binds. */
 const Body = ({ name, shape, height, fire, clips, anchors = {}, shadow, children }: BodyProps) => (
-  <node name={name}>
+  <mesh name={name}>
     <node name="HitRoot">
       <mesh name="Shadow" shape={{ make: 'shadow', radius: shadow }} material="shadow">
-        <mesh name="Ring" active={false} y={0.01} shape={{ make: 'footRing', radius: shadow + 0.1 }} material="flat" />
+        <mesh name="Ring" active={false} y={0.03} shape={{ make: 'footRing', radius: shadow + 0.1 }} material="flat" />
       </mesh>
       <mesh
         name="DeadShadow"
@@ -119,7 +119,7 @@ const Body = ({ name, shape, height, fire, clips, anchors = {}, shadow, children
     {fire.map(([x, y, z], i) => (
       <node name={`FirePoint${i}`} x={x} y={y} z={z} />
     ))}
-  </node>
+  </mesh>
 )
 
 /** In the right hand. "Glow" shows from the first star on, "Lightning" with all five. */

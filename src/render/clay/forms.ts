@@ -10,8 +10,20 @@ export type Point = [x: number, y: number, z: number]
 
 const { PI, sin, cos, hypot, max, min, abs } = Math
 
-/** How many corners stand for a circle: few for small ones, so that the error stays below 6 mm. */
-const corners = (radius: number) => max(6, min(22, 2 * Math.round(PI / Math.sqrt(0.052 / radius))))
+/** How round things are: by so many metres a circle may be wrong, so many corners it has at most, tubes by this factor. */
+const COARSE = { error: 0.006, most: 22, tubes: 1 }
+const FINE = { error: 0.0015, most: 40, tubes: 1.8 }
+let detail = COARSE
+
+/** In fights figures are small and many, in the interface large and few. */
+export function formed<T>(fine: boolean, make: () => T): T {
+  detail = fine ? FINE : COARSE
+  return make()
+}
+
+/** How many corners stand for a circle: few for small ones. */
+const corners = (radius: number) =>
+  max(6, min(detail.most, 2 * Math.round(PI / Math.sqrt((8 * detail.error) / radius))))
 
 const form = (): Form => ({ points: [], normals: [], faces: [] })
 
@@ -132,7 +144,7 @@ export const cone = (radius: number, length: number, round?: number): Form =>
 export function ring(radius: number, thickness: number, share = 1): Form {
   const out = form()
   const along = max(share < 1 ? 5 : 8, Math.round(corners(radius) * share))
-  const around = thickness < 0.02 ? 4 : thickness < 0.045 ? 5 : 7
+  const around = Math.round((thickness < 0.02 ? 4 : thickness < 0.045 ? 5 : 7) * detail.tubes)
   for (let i = 0; i <= along; i++)
     for (let j = 0; j < around; j++) {
       const a = (i / along) * 2 * PI * share
@@ -156,7 +168,9 @@ function skin(out: Form, along: number, around: number) {
 }
 
 /** A thick line through points; the radius may change from its start (0) to its end (1). */
-export function tube(path: Point[], radius: number | ((k: number) => number), along = 12, around = 7): Form {
+export function tube(path: Point[], radius: number | ((k: number) => number), alongs = 12, arounds = 7): Form {
+  const along = Math.round(alongs * detail.tubes)
+  const around = Math.round(arounds * detail.tubes)
   const out = form()
   const r = typeof radius === 'number' ? () => radius : radius
   const middle = Array.from({ length: along + 1 }, (_, i) => curve(path, i / along))

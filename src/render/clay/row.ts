@@ -82,7 +82,7 @@ interface Common {
   face?: Face
   headgear?: Headgear[]
   rim?: string // the light on upward edges
-  lean?: number // degrees back from the player, in fights only
+  lean?: boolean // back from the player, in fights only
   sizes?: Sizes
 }
 

@@ -1,0 +1,109 @@
+import { OrthographicCamera, type WebGLRenderer, WebGLRenderTarget } from 'three'
+import { Animation, assets, Mesh, make, Node, type Prefab } from '#engine'
+import { Drawn } from './drawn'
+import type { Poses } from './poses'
+import { Space } from './space'
+import type { Portrait } from './stage'
+
+const DEPTH = 60 // metres
+
+/** Pictures of figures, drawn once and kept by whoever asked. They wait for the next frame, when the context is three.js's. */
+export class Portraits {
+  private waiting: (() => void)[] = []
+  private eye = new OrthographicCamera()
+
+  constructor(
+    private renderer: WebGLRenderer,
+    private poses: Poses,
+  ) {}
+
+  order(of: Portrait): Promise<ImageData> {
+    return new Promise((done, fail) =>
+      assets.load('prefab', of.portrait, (prefab, error) => {
+        if (prefab) this.waiting.push(() => done(this.take(prefab, of)))
+        else fail(error)
+      }),
+    )
+  }
+
+  /** One each frame, so that none stutters. */
+  draw(): boolean {
+    const next = this.waiting.shift()
+    next?.()
+    return next !== undefined
+  }
+
+  private take(prefab: Prefab, { w, h, scale, clip, time = 0, yaw, pitch, x, y, half }: Portrait): ImageData {
+    const { renderer, eye } = this
+    const width = Math.round(w * scale)
+    const height = Math.round(h * scale)
+    const space = new Space(this.poses, true)
+    const node = make(prefab)
+    const stand = new Node()
+    node.rotY = yaw
+    stand.rotX = pitch
+    node.parent = stand
+    this.fill(space, node, clip, time, height / 90)
+    const target = new WebGLRenderTarget(width, height, { samples: 4, generateMipmaps: false })
+    const side = (half * width) / height
+    Object.assign(eye, { left: x - side, right: x + side, top: y + half, bottom: y - half, near: 0, far: DEPTH })
+    eye.position.z = DEPTH / 2
+    eye.updateProjectionMatrix()
+    space.paints.prepare(2 / width, 2 / height, DEPTH, 0)
+    renderer.resetState()
+    renderer.setRenderTarget(target)
+    renderer.setClearColor(0, 0)
+    renderer.clear()
+    renderer.render(space.scene, eye)
+    const pixels = new Uint8Array(width * height * 4)
+    renderer.readRenderTargetPixels(target, 0, 0, width, height, pixels)
+    renderer.setRenderTarget(null)
+    target.dispose()
+    space.dispose()
+    stand.destroy()
+    return image(pixels, width, height)
+  }
+
+  private fill(space: Space, node: Node, clip: string | undefined, time: number, line: number): void {
+    const animation = node.first(Animation)
+    animation?.play(clip)
+    const state = animation?.state(clip)
+    if (state) state.time = time
+    // a shadow would lie before the feet
+    const meshes = node.all(Mesh).filter(m => isShown(m.node, node) && m.material !== 'shadow')
+    const drawn = meshes.map(mesh => (mesh._view = new Drawn(mesh)) as Drawn)
+    for (const view of drawn) {
+      view.relate()
+      space.add(view)
+    }
+    for (const carried of [false, true])
+      for (const view of drawn) {
+        if (!view.batch || carried !== (view.carrier !== null)) continue
+        if (!carried) view.pose(this.poses)
+        view.stand(this.poses, null, null)
+        view.write()
+        view.paint(line)
+      }
+    space.send()
+  }
+}
+
+function isShown(node: Node, top: Node): boolean {
+  for (let up = node; up !== top; up = up.parent!) if (!up.active) return false
+  return true
+}
+
+/** Pixels from the lower row up, alpha multiplied in, to what a canvas takes. */
+function image(pixels: Uint8Array, width: number, height: number): ImageData {
+  const result = new ImageData(width, height)
+  const row = width * 4
+  for (let y = 0; y < height; y++)
+    for (let i = 0; i < row; i += 4) {
+      const from = (height - 1 - y) * row + i
+      const alpha = pixels[from + 3]
+      const to = y * row + i
+      for (let c = 0; c < 3; c++) result.data[to + c] = alpha ? (pixels[from + c] * 255) / alpha : 0
+      result.data[to + 3] = alpha
+    }
+  return result
+}
