@@ -25,8 +25,8 @@ export class QuietRules extends FightLogic {
   override end(): void {}
   override update(): void {}
   override levelIntro(): void {}
-  override levelBegin(): void {}
-  override onEnemyDead(): void {}
+  override levelBegin(_level: number): void {}
+  override onEnemyDead(_counted?: boolean): void {}
   override onAllEnemyDead(): void {}
   override onLordDead(): void {}
   override addWater(): void {}
@@ -39,10 +39,10 @@ export class QuietRules extends FightLogic {
   override getRelicByHero(): null {
     return null
   }
-  override getGodRelicByHero(): boolean {
+  override getGodRelicByHero(_heroId: string): boolean {
     return false
   }
-  override getRelicCount(): number {
+  override getRelicCount(_id: string): number {
     return 0
   }
   override getPets(): [] {

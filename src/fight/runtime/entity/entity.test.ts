@@ -87,8 +87,9 @@ describe('a push', () => {
     expect(way(entity, 1)).toEqual([0])
     expect(entity.force).toBe(1)
   })
-  test.each([{ immuneForce: true }, { immuneControl: true }])('does nothing to %j', immune => {
-    const entity = Object.assign(walker(), immune)
+  test.each(['immuneForce', 'immuneControl'] as const)('does nothing with %s', immunity => {
+    const entity = walker()
+    entity[immunity] = true
     entity.addForce(3, 0)
     expect(entity.force).toBe(0)
   })

@@ -120,9 +120,10 @@ describe('coins', () => {
 
   test('reach him at double speed on a slow machine, too', async () => {
     const { game, fight } = stage
-    await drop()
+    const [coin] = await drop()
     fight.speed = 2
     fight.presentation.collectAllCoins()
+    coin!.node.setPos(0, 1, 20 - 1.5 * 3.5) // one and a half frames away
     await game.run(3, 0.05)
     expect(collected).toBe(1)
   })

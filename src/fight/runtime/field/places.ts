@@ -1,6 +1,7 @@
 import type { Vec3 } from '#engine'
 import { kv } from '#framework/kv'
 import { gb } from '#game/gb'
+import { ahead } from '../angles'
 import { fight } from '../current'
 import { EntityType, PosType } from '../enums'
 import type { FightPresent } from './FightPresent'
@@ -77,7 +78,5 @@ export function setHomeFightAnchors(field: FightPresent): void {
 export const onGround = (point: Vec3): Vec3 => kv.util.screenToWorld(point, fight.camera.camera)
 
 export function getBulletDir(heading: number, distance: number, origin: Vec3): Vec3 {
-  const angle = (heading * Math.PI) / 180
-  const goal = { x: origin.x + distance * Math.sin(angle), y: 0.5, z: origin.z + distance * Math.cos(angle) }
-  return kv.util.lookAtPos(origin, goal)
+  return kv.util.lookAtPos(origin, { ...ahead(origin, heading, distance), y: 0.5 })
 }
