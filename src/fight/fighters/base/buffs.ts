@@ -20,15 +20,11 @@ const bleedChanged = (fighter: _FighterBase) => kv.event.emit(EventId.ON_BLEED_B
 
 // ── what strengthens ──
 
-export function attackUp(fighter: _FighterBase, buff: Buff, delay = 0, showText = true): void {
+function grow(fighter: _FighterBase, buff: Buff, delay = 0, showText = true): void {
   fighter.addBuff(buff, showText ? [`+${percent(buff.value)}`] : [], delay)
 }
-export function attackSpeedUp(fighter: _FighterBase, buff: Buff, delay = 0, showText = true): void {
-  fighter.addBuff(buff, showText ? [`+${percent(buff.value)}`] : [], delay)
-}
-export function attackSpeedDown(fighter: _FighterBase, buff: Buff, delay = 0, showText = true): void {
-  fighter.addBuff(buff, showText ? [`-${percent(buff.value)}`] : [], delay)
-}
+
+export { grow as attackSpeedUp, grow as attackUp }
 export function attackAndSpeedUp(fighter: _FighterBase, buff: Buff, delay = 0, showText = true): void {
   addDouble(fighter, buff, delay, showText, BuffType.AttackSpeedUp)
 }
@@ -39,23 +35,23 @@ function addDouble(fighter: _FighterBase, buff: Buff, delay: number, showText: b
   const texts = showText ? [buff.value, buff.secValue].map(share => `+${percent(share)}`) : []
   fighter.addBuff(buff, texts, delay, [BuffType.AttackUp, second])
 }
-export function autoHeal(fighter: _FighterBase, buff: Buff, delay = 0): void {
+
+// ── what harms, and what heals bit by bit ──
+
+/** It shows by itself. */
+function addSilently(fighter: _FighterBase, buff: Buff, delay = 0): void {
   fighter.addBuff(buff, [], delay)
 }
 
-// ── what harms ──
-
-export function poison(fighter: _FighterBase, buff: Buff, delay = 0): void {
-  fighter.addBuff(buff, [], delay)
+export {
+  addSilently as autoHeal,
+  addSilently as burn,
+  addSilently as curse,
+  addSilently as lightning,
+  addSilently as poison,
 }
-export function burn(fighter: _FighterBase, buff: Buff, delay = 0): void {
-  fighter.addBuff(buff, [], delay)
-}
-export function lightning(fighter: _FighterBase, buff: Buff, delay = 0): void {
-  fighter.addBuff(buff, [], delay)
-}
-export function curse(fighter: _FighterBase, buff: Buff, delay = 0): void {
-  fighter.addBuff(buff, [], delay)
+export function attackSpeedDown(fighter: _FighterBase, buff: Buff, delay = 0, showText = true): void {
+  fighter.addBuff(buff, showText ? [`-${percent(buff.value)}`] : [], delay)
 }
 export function bleed(fighter: _FighterBase, buff: Buff, delay = 0): void {
   fighter.addBuff(buff, [], delay)

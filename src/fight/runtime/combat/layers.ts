@@ -22,11 +22,12 @@ function addFour({ values }: FightAttr, { life, attack, defense, crit }: Four, b
 const isPlayer = ({ type }: NetSyncEntity) => type === EntityType.Player || type === EntityType.PlayerClone
 const isPet = ({ type }: NetSyncEntity) => type === EntityType.PlayerPet || type === EntityType.EnemyPet
 
-/** The kinds of fight in which the side's pets make their fighters stronger. */
-const petsOf = (owner: NetSyncEntity): PetInFight[] =>
-  isPet(owner) || fight.type === FightType.shangjin || fight.type === FightType.home || fight.type === FightType.migong
-    ? []
-    : fight.logic.getPets(owner.type)
+const NO_PETS: readonly PetInFight[] = []
+/** Fights in which neither souls nor pets make anybody stronger. */
+const UNAIDED = new Set([FightType.shangjin, FightType.home, FightType.migong])
+
+const petsOf = (owner: NetSyncEntity): readonly PetInFight[] =>
+  isPet(owner) || UNAIDED.has(fight.type) ? NO_PETS : fight.logic.getPets(owner.type)
 
 // ── once in a fight ──
 
@@ -39,10 +40,8 @@ export function fillLasting(owner: NetSyncEntity, attribute: Attribute): void {
   addPets(pets, attribute.pet)
 }
 
-const WITHOUT_SOULS = new Set([FightType.shangjin, FightType.home, FightType.migong])
-
 function addSoul(owner: NetSyncEntity, layer: FightAttr): void {
-  if (!owner.soul || WITHOUT_SOULS.has(fight.type)) return
+  if (!owner.soul || UNAIDED.has(fight.type)) return
   const souls = owner.type === EntityType.Enemy ? fight.config.opponent?.souls : gb.memory.getJunshiSouls()
   for (const { id, level } of souls ?? []) if (id === owner.soul) addFour(layer, gb.DBHelper.getSoulAttrs(id, level))
 }
@@ -104,7 +103,7 @@ function addPassives(pet: PetInFight, layer: FightAttr): void {
   }
 }
 
-function addPets(pets: PetInFight[], layer: FightAttr): void {
+function addPets(pets: readonly PetInFight[], layer: FightAttr): void {
   const by = 1 + gb.petLogic.getPetExtraAttrRatio(pets)
   for (const { id, level, grade, subGrade } of pets)
     addFour(layer, gb.DBHelper.getPetAttrs(id, level, grade, subGrade), by)
