@@ -19,6 +19,13 @@ import * as rewards from './rewards'
 import { Scope } from './scope'
 import type { EntityArgs, FightCamera, FightSetup, FightTimeEvent, FightView } from './types'
 
+declare module '#framework/kv' {
+  interface Custom {
+    fight: Fight
+  }
+}
+
+const TAP_REACH = Math.SQRT2 // m
 const FOR_EVER = Number.MAX_SAFE_INTEGER
 const heartbeat: TurnInfo = { cmds: [{ type: Command.Heartbeat }] }
 
@@ -236,6 +243,14 @@ export class Fight extends Rosters implements TurnHandler {
   }
 
   // ── camera and field ──
+
+  /** A tap on the ground outlines the fighter that stands there, for whoever builds them. */
+  clickEntity(touch: { x: number; y: number }): void {
+    if (!this.fighting || kv.main.isProduction()) return
+    const { x, z } = kv.util.screenToWorld(touch, this.camera.camera)
+    const fighters = [...this.players, ...this.enemies].filter(fighter => fighter.isAlive())
+    this.getClosestTarget({ x, y: 0, z }, TAP_REACH, [], fighters)?.toggleArea()
+  }
 
   setCameraTarget(node: Node): void {
     this.camera.setTarget(node)

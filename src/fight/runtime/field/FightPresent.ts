@@ -150,10 +150,15 @@ export class FightPresent {
   ): void {
     effects.showCommonUIEffect(this, prefab, component, options, callback)
   }
-  /** Mode 0: it arrives, 1: it flees. */
+  /** Mode 0: it arrives, 1: it flees. When it can't be shown, the fighter must not wait for it. */
   showSixEar(fighter: _FighterBase, mode: 0 | 1 = 0): void {
+    const { scope } = fight
     gb.MiscHelper.get('Fight/Entity/LiuEr', (node: Node | null) => {
-      if (!node) return
+      if (!node || scope.over) {
+        kv.pool.put(node)
+        if (!scope.over && mode === 0) fighter.onSixEarEnd()
+        return
+      }
       node.parent = this.fightArea
       node.setPos(fighter.x, 0, fighter.z)
       node.need<SixEar>('SixEar').show(fighter, mode)

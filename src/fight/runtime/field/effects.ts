@@ -30,6 +30,13 @@ function take(path: string, done: (node: Node | null) => void): void {
   })
 }
 
+function play(node: Node, parent: Node, component: string, settings: object, callback?: Shown | null): void {
+  node.parent = parent
+  const effect = node.need<EffectComponent>(component)
+  effect.execute(settings, null)
+  callback?.(effect)
+}
+
 export function showCommonEffect(
   field: FightPresent,
   prefab: string,
@@ -39,11 +46,7 @@ export function showCommonEffect(
 ): void {
   if (!fight.fighting || (isBetweenLevels() && !options.playOnEnd)) return
   take(prefab, node => {
-    if (!node) return
-    node.parent = options.parent ?? field.fightArea
-    const effect = node.need<EffectComponent>(component)
-    effect.execute(options, null)
-    callback?.(effect)
+    if (node) play(node, options.parent ?? field.fightArea, component, options, callback)
   })
 }
 
@@ -51,16 +54,10 @@ export function showCommonEffectV2(field: FightPresent, param: _EffectParam): vo
   const isHeld = isBetweenLevels() || (fight.type === FightType.migong && !fight.logic.gridFighting)
   if (isHeld && !param.playOnEnd) return
   take(param.prefab, node => {
-    if (!node) {
-      _EffectParam.put(param)
-      return
-    }
-    node.parent = param.parent ?? field.fightArea
-    const name = param.component || '_Effect'
-    if (!node.get(name)) kv.debug('No component ', param.prefab, name)
-    const effect = node.need<EffectComponent>(name)
-    effect.execute(param, null)
-    param.callback?.(effect)
+    if (!node) return _EffectParam.put(param)
+    const component = param.component || '_Effect'
+    if (!node.get(component)) kv.debug('No component ', param.prefab, component)
+    play(node, param.parent ?? field.fightArea, component, param, param.callback)
   })
 }
 
@@ -73,10 +70,6 @@ export function showCommonUIEffect(
   callback?: Shown | null,
 ): void {
   kv.pool.get(prefab, node => {
-    if (!node) return
-    node.parent = options.parent ?? field.uiEffect
-    const effect = node.need<EffectComponent>(component)
-    effect.execute(options, null)
-    callback?.(effect)
+    if (node) play(node, options.parent ?? field.uiEffect, component, options, callback)
   })
 }

@@ -6,7 +6,7 @@ import type { Fight } from '../Fight'
 import { NetSync } from '../NetSync'
 import { Scope } from '../scope'
 import type { FightCamera, FightSetup, FightView } from '../types'
-import { flows, isComicShowing } from './flows'
+import { flows } from './flows'
 import { armLordSkillHint } from './hints'
 import { makeRules } from './rules'
 
@@ -24,14 +24,14 @@ export function init(fight: Fight, setup: FightSetup, view: FightView | null, ba
   view?.getReady()
   view?.initActions()
   fight.logic.init()
-  if (flow.music && !isComicShowing()) playMusic(flow.music)
+  if (flow.music && !kv.custom.showingComic) playMusic(flow.music)
 }
 
 const playMusic = (id: string) => void kv.audio.playMusic(gb.Database.audio.getPath(id), true, MUSIC_VOLUME)
 
 function prepare(fight: Fight, setup: FightSetup): void {
   leaveNobody(fight)
-  Object.assign(kv.custom, { fight })
+  kv.custom.fight = fight
   fight.introTime = metLord() ? gb.Database.fight_config.getIntroTime() : 0
   fight._recentlyTurnFrame = -1
   fight.config = setup
@@ -70,7 +70,7 @@ export function begin(fight: Fight): void {
   fight.view?.begin()
   fight.logic.begin()
   introduce(fight)
-  if (!isComicShowing()) gb.AudioHelper.playEffect('battle_begin')
+  if (!kv.custom.showingComic) gb.AudioHelper.playEffect('battle_begin')
 }
 
 function restartLevelTime(fight: Fight): void {

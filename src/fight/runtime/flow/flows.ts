@@ -26,13 +26,8 @@ export interface Settlement<Record, Reply extends { info: object }> {
   show(reply: Reply, killedByDragon: boolean, fight: Fight): void
 }
 
-interface Screens {
-  home?: { backToHome(): Promise<void> }
-  showingComic?: boolean
-}
-const screens = () => kv.custom as Screens
-
-export const isComicShowing = (): boolean => !!screens().showingComic
+/** The home screen, once it is up. */
+const home = () => (kv.custom as { home?: { backToHome(): Promise<void> } }).home
 
 const chapter: Settlement<SavedFight, Answer<'fight_stage_end'>> = {
   failure: '战役结算失败',
@@ -47,9 +42,9 @@ const chapter: Settlement<SavedFight, Answer<'fight_stage_end'>> = {
 }
 
 async function backToChapters({ view }: Fight): Promise<void> {
-  if (!screens().home) await kv.ui.show(kv.ui.view, 'Home/View/Home', 'Home', true)
+  if (!home()) await kv.ui.show(kv.ui.view, 'Home/View/Home', 'Home', true)
   view?.hide()
-  void screens().home?.backToHome()
+  void home()?.backToHome()
   void gb.AudioHelper.playMusic('main_bgm')
 }
 
