@@ -51,18 +51,14 @@ export function createVisual(entity: NetSyncEntity, show = false, callback?: () 
 }
 
 function arrive(entity: NetSyncEntity, node: Node, show: boolean, callback?: () => void): void {
-  if (entity.visual) {
-    kv.pool.put(node) // asked for twice
+  const late = tooLate(entity)
+  if (late || entity.visual) {
+    if (late) kv.log(late)
+    kv.pool.put(node)
     return
   }
   node.parent = fight.presentation.fightArea
   entity.visual = node
-  const late = tooLate(entity)
-  if (late) {
-    kv.log(late)
-    void entity.killVisual()
-    return
-  }
   entity.cacheUniforms()
   entity.weapons = entity.getWeapons().map(weapon => {
     const look = weapon.need<any>('Weapon')

@@ -1,6 +1,7 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest'
 import type { FightLoading } from '#fight/setup/FightLoading'
 import { kv } from '#framework/kv'
+import { NewbieStep } from '#game/constants'
 import { gb } from '#game/gb'
 import { emptySetup, playFight, QuietRules } from '../../../../tests/whole/fight'
 import { entities } from '../Entity'
@@ -136,4 +137,16 @@ test('the second fight finds nobody of the first: no fighter, no wait, no view',
   fight.begin()
   await game.run(3)
   expect([sync.getEntities(), fight.view, fight.speed, heard]).toEqual([[], null, 1, ['rules begin']])
+})
+
+test('a beginner is shown the second hero once the water suffices', async () => {
+  const { game, fight } = stage
+  Object.assign(fight.logic, { showNewbieHero2: hear('guide') })
+  gb.memory.setNewbieData(NewbieStep.FIGHT, 0)
+  fight.startSecondHeroCounter()
+  await game.run(gb.Database.common.getNewbieSecondHeroTime() + 1.5)
+  expect(heard).toEqual(['level 0'])
+  fight.config.water = 99
+  await game.run(1)
+  expect(heard.at(-1)).toBe('guide')
 })

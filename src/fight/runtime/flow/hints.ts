@@ -10,11 +10,13 @@ interface Guides {
   showNewbieHeroUpgrade?(): void
   showNewbieUseSkill?(hurt: _FighterBase): void
 }
+/** Nobody waits for a guide that these rules don't have. */
 const guides = (fight: Fight) => fight.logic as Guides
 
 const AGAIN = 1 // s
 
 export function startSecondHeroCounter(fight: Fight): void {
+  const rules = guides(fight)
   const isDue = () => gb.NewbieHelper.withoutNewbieFightFlag(NewbieFightFlag.SECOND_HERO)
   const look = () => {
     if (!isDue()) return
@@ -23,24 +25,27 @@ export function startSecondHeroCounter(fight: Fight): void {
       return
     }
     fight.view?.clearDrag()
-    guides(fight).showNewbieHero2?.()
+    rules.showNewbieHero2!()
   }
-  if (isDue()) fight.addTimeEvent(gb.Database.common.getNewbieSecondHeroTime(), look)
+  if (rules.showNewbieHero2 && isDue()) fight.addTimeEvent(gb.Database.common.getNewbieSecondHeroTime(), look)
 }
 
 export function startUpgradeHeroCounter(fight: Fight): void {
+  const rules = guides(fight)
+  if (!rules.showNewbieHeroUpgrade) return
   fight.addTimeEvent(gb.Database.common.getNewbieUpgradeHeroTime(), () => {
     if (!gb.NewbieHelper.withoutNewbieFightFlag(NewbieFightFlag.UPGRADE_HERO)) return
     fight.view?.clearDrag()
-    guides(fight).showNewbieHeroUpgrade?.()
+    rules.showNewbieHeroUpgrade!()
   })
 }
 
-/** In the first chapters, as soon as somebody is badly hurt and the water suffices. */
+/** In the first levels, as soon as somebody is badly hurt and the water suffices. */
 export function armLordSkillHint(fight: Fight): void {
   const { logic } = fight
+  const rules = guides(fight)
   const isDue = () => !gb.NewbieHelper.withNewbieFlag(NewbieFlag.USE_SKILL)
-  if (!guides(fight).showNewbieUseSkill || gb.memory.getChallengedCnt() || !isDue()) return
+  if (!rules.showNewbieUseSkill || gb.memory.getChallengedCnt() || !isDue()) return
   if (logic.shouldShowDecision() || logic.shouldShowBonus() || logic.level >= 3) return
 
   const wait = gb.Database.common.getNewbieUseSkillTime()
@@ -52,7 +57,7 @@ export function armLordSkillHint(fight: Fight): void {
       return
     }
     fight.view?.clearDrag()
-    guides(fight).showNewbieUseSkill!(hurt)
+    rules.showNewbieUseSkill!(hurt)
   }
   fight.addTimeEvent(wait + fight.introTime, look)
 }
