@@ -47,6 +47,9 @@ export class Stander extends _FighterBase {
   override updateHp(): void {}
   override showCommonHit(): void {}
   override showDeadEffect(): void {}
+  override killVisual(): Promise<void> {
+    return NetSyncEntity.prototype.killVisual.call(this)
+  }
   override visualCleanup(): Promise<void> {
     return Promise.resolve()
   }

@@ -1,4 +1,4 @@
-import type { Animation, Node, Vec3 } from '#engine'
+import type { Animation, Node, Tween, Vec3 } from '#engine'
 import type { Attribute } from '#fight/runtime/combat/Attribute'
 import type { Buff } from '#fight/runtime/combat/Buff'
 import type { BuffArea } from '#fight/runtime/combat/BuffArea'
@@ -14,6 +14,7 @@ import {
   RelicPropertyType,
   SearchType,
 } from '#fight/runtime/enums'
+import type { Area } from '#fight/runtime/field/Area'
 import type { AttackStep, AttackTimeline, EntityArgs } from '#fight/runtime/types'
 import * as areaSearch from './base/areaSearch'
 import * as attack from './base/attack'
@@ -25,11 +26,13 @@ import * as harm from './base/harm'
 import * as looks from './base/looks'
 import * as loot from './base/loot'
 import * as movement from './base/movement'
+import * as ranged from './base/ranged'
 import * as revival from './base/revival'
 import * as shields from './base/shields'
 import * as sixEar from './base/sixEar'
 import * as targeting from './base/targeting'
 import * as turn from './base/turn'
+import * as ultimate from './base/ultimate'
 
 export type AttackKind = AttackStep['type']
 
@@ -64,6 +67,7 @@ export class _FighterBase extends NetSyncEntity {
   attackClampedTime: Partial<AttackTimeline> = {}
   bulletGroupTargets: string[] = []
   autoMoving = false
+  walk: Tween | null = null // of the visual, by script
   cachedAttribute: Attribute | null = null
 
   // a copy made by the Six-Ears
@@ -71,7 +75,7 @@ export class _FighterBase extends NetSyncEntity {
   sixEarPushed = false
   sixEarMoved = false
   sixEarAttack = 0
-  area: Node | null = null
+  area: Area | null = null
   boosExploded = false // spelt so everywhere
 
   // birth, the turn, the end of a level
@@ -81,11 +85,12 @@ export class _FighterBase extends NetSyncEntity {
   override interpretArgs(): void {
     turn.interpretArgs(this)
   }
-  override reset(): void {
-    turn.reset(this)
-  }
   override onVisualCreated(): void {
     turn.onVisualCreated(this)
+  }
+  /** Whether its visual shows. */
+  isSeen(): boolean {
+    return this.isAlive()
   }
   override onTurnFrame(): void {
     turn.onTurnFrame(this)
@@ -159,8 +164,9 @@ export class _FighterBase extends NetSyncEntity {
   clampTimeByAttackSpeed(execTimes: number[], doneTime: number): AttackTimeline {
     return attack.clampTimeByAttackSpeed(this, execTimes, doneTime)
   }
+  /** Skills take their time, however fast the hero attacks. */
   clampSkillTime(execTimes: number[], doneTime: number, ratio = 1): AttackTimeline {
-    return attack.clampSkillTime(this, execTimes, doneTime, ratio)
+    return { execTimes, doneTime, ratio }
   }
   makeAttack(timeline: AttackTimeline, kind: AttackKind): void {
     attack.makeAttack(this, timeline, kind)
@@ -175,21 +181,21 @@ export class _FighterBase extends NetSyncEntity {
     attack.shortenAttackRange(this)
   }
   doNormalAttack(index: number): void {
-    attack.doNormalAttack(this, index)
+    attack.doNormalAttack(this)
   }
   doSkillAttack1(index: number): void {}
   doSkillAttack2(index: number): void {}
   onUltimate(heroId: string): void {
-    attack.onUltimate(this, heroId)
+    ultimate.onUltimate(this, heroId)
   }
   override autoUltimate(): void {
-    attack.autoUltimate(this)
+    ultimate.autoUltimate(this)
   }
   doUltimate(): void {
-    attack.doUltimate(this)
+    ultimate.doUltimate(this)
   }
   updateEnergy(): void {
-    attack.updateEnergy(this)
+    ultimate.updateEnergy(this)
   }
 
   // hits that it deals
@@ -218,13 +224,13 @@ export class _FighterBase extends NetSyncEntity {
     flag = true,
     targets = this.targets,
   ): void {
-    attack.doRangeAttack(this, attribute, kind, type, origin, force, param, flag, targets)
+    ranged.doRangeAttack(this, attribute, kind, type, origin, force, param, targets)
   }
   addRangeForce(force: number, origin: [x: number, z: number]): void {
-    attack.addRangeForce(this, force, origin)
+    ranged.addRangeForce(this, force, origin)
   }
   rangeSlowDown(value: number, duration: number, targets = this.targets): void {
-    attack.rangeSlowDown(this, value, duration, targets)
+    ranged.rangeSlowDown(this, value, duration, targets)
   }
   audioAttack(): void {
     this.audioByKey('atk')
@@ -270,22 +276,22 @@ export class _FighterBase extends NetSyncEntity {
     return areaSearch.getRandomXZCoorWhichIncludeTarget(this, n, radius, wantTargetPos)
   }
   getCenterXInTargets(targets: NetSyncEntity[]): number {
-    return areaSearch.getCenterXInTargets(this, targets)
+    return areaSearch.getCenterXInTargets(targets)
   }
   getLeftInTargets(targets: NetSyncEntity[]): number {
-    return areaSearch.getLeftInTargets(this, targets)
+    return areaSearch.getLeftInTargets(targets)
   }
   getRightInTargets(targets: NetSyncEntity[]): number {
-    return areaSearch.getRightInTargets(this, targets)
+    return areaSearch.getRightInTargets(targets)
   }
   getCenterZInTargets(targets: NetSyncEntity[]): number {
-    return areaSearch.getCenterZInTargets(this, targets)
+    return areaSearch.getCenterZInTargets(targets)
   }
   getTopInTargets(targets: NetSyncEntity[]): number {
-    return areaSearch.getTopInTargets(this, targets)
+    return areaSearch.getTopInTargets(targets)
   }
   getBottomInTargets(targets: NetSyncEntity[]): number {
-    return areaSearch.getBottomInTargets(this, targets)
+    return areaSearch.getBottomInTargets(targets)
   }
 
   // harm that it takes
@@ -551,7 +557,7 @@ export class _FighterBase extends NetSyncEntity {
     this.switchAnim('Stand', speed)
   }
   override onSpeedChanged(old = 1, now = 1): void {
-    looks.onSpeedChanged(this, old, now)
+    looks.onSpeedChanged(this)
   }
   override onPause(): void {
     looks.onPause(this)
@@ -592,7 +598,7 @@ export class _FighterBase extends NetSyncEntity {
     looks.showLevelDownStar(this)
   }
   showCommonHit(param: HitParam, attacker: NetSyncEntity | null, delay = 0, type = DamageType.Melee): void {
-    looks.showCommonHit(this, param, attacker, delay, type)
+    looks.showCommonHit(this, param, delay, type)
   }
   showOtherHit(prefab: string): void {
     looks.showOtherHit(this, prefab)
@@ -620,6 +626,9 @@ export class _FighterBase extends NetSyncEntity {
   }
 
   // how it leaves the field
+  override killVisual(): Promise<void> {
+    return deathShow.killVisual(this)
+  }
   override visualCleanup(): Promise<void> {
     return deathShow.visualCleanup(this)
   }
@@ -632,8 +641,8 @@ export class _FighterBase extends NetSyncEntity {
   onBossDown(): void {
     deathShow.onBossDown(this)
   }
-  onBossDeadTintUpdate(): void {
-    deathShow.onBossDeadTintUpdate(this)
+  onBossDeadTintUpdate(power: number): void {
+    deathShow.onBossDeadTintUpdate(this, power)
   }
   showBossExp(): void {
     deathShow.showBossExp(this)
@@ -650,7 +659,7 @@ export class _FighterBase extends NetSyncEntity {
     sixEar.onSixEarEndUpdate(this, target)
   }
   setSixEarEffectDone(): void {
-    sixEar.setSixEarEffectDone(this)
+    void sixEar.setSixEarEffectDone(this)
   }
   showSixEarInGuide(): void {
     sixEar.showSixEarInGuide(this)
@@ -658,7 +667,7 @@ export class _FighterBase extends NetSyncEntity {
   showSixEarOutGuide(): void {
     sixEar.showSixEarOutGuide(this)
   }
-  getGuideHeroes(): _FighterBase[] {
+  getGuideHeroes(): string[] {
     return sixEar.getGuideHeroes(this)
   }
 }

@@ -1,0 +1,78 @@
+import type { Vec3 } from '#engine'
+import { fight } from '#fight/runtime/current'
+import { kv } from '#framework/kv'
+import type { UnlockSystemType } from '#game/constants'
+import { gb } from '#game/gb'
+
+/** What somebody says: a text of the tables, a speaker's model, and on which side he stands. */
+export interface Line {
+  text: string
+  names?: string[]
+  model: string
+  side: 0 | 1
+}
+
+type Next = () => void
+/** Of the guide that darkens the screen and lets heroes speak. */
+interface Guide {
+  showNewbieAt3DPos(
+    at: Vec3,
+    hole: { width: number; height: number },
+    text: string,
+    model: string,
+    side: number,
+    next: Next,
+    round: boolean,
+    height: number,
+  ): Promise<unknown>
+  showNewbieText(
+    text: string,
+    next: Next,
+    model: string,
+    side: number,
+    hides: boolean,
+    height: number,
+  ): Promise<unknown>
+  updateNewbieContent(text: string, model: string, side: number, next: Next, mute: boolean): Promise<unknown>
+  hideNewbie(): Promise<unknown>
+}
+const guide = () => gb.NewbieHelper as unknown as Partial<Guide>
+export const hideGuide = (): void => void guide().hideNewbie?.()
+
+const HOLE = { width: 450, height: 450 }
+const LOW = -160 // of the speech box
+
+/**
+ * The fight stands still while heroes talk, about a place of the field if there is one; each tap goes on. They say it
+ * once in a player's life. When nothing can be shown, the fight just goes on.
+ */
+export async function talk(lines: Line[], topic: UnlockSystemType, at: Vec3 | null, done?: Next): Promise<void> {
+  const { scope } = fight
+  let said = 0
+  const end = (wasShown: boolean) => {
+    said = lines.length
+    hideGuide()
+    fight.resume()
+    if (wasShown) void (gb.MiscHelper as any).markUnlockSysPoped?.(topic)
+    done?.()
+  }
+  const next = (from: number) => () => {
+    if (scope.over) hideGuide()
+    if (scope.over || said !== from) return // a second tap
+    said++
+    void gb.AudioHelper.playEffect('click')
+    const line = lines[said]
+    if (line) void guide().updateNewbieContent?.(textOf(line), line.model, line.side, next(said), true)
+    else end(true)
+  }
+
+  fight.pause()
+  const [first] = lines as [Line]
+  const { showNewbieAt3DPos, showNewbieText } = guide()
+  const shown = at
+    ? await showNewbieAt3DPos?.(at, HOLE, textOf(first), first.model, first.side, next(0), true, LOW)
+    : await showNewbieText?.(textOf(first), next(0), first.model, first.side, false, LOW)
+  if (!shown && said < lines.length && !scope.over) end(false)
+}
+
+const textOf = ({ text, names = [] }: Line) => kv.localization.getStaticText(text, null, ...names)
