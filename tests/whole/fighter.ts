@@ -86,8 +86,7 @@ export class Stander extends _FighterBase {
 }
 
 /** Puts one there: 1000 hit points, attack 100, no defence, half a metre wide. */
-export function stand(type: EntityType, args: EntityArgs = {}): Stander {
-  const fighter = new Stander()
+export function put<T extends _FighterBase>(fighter: T, type: EntityType, args: EntityArgs = {}): T {
   NetSync.inst.addEntity(fighter, {
     type,
     id: type === EntityType.Player ? '02' : '01',
@@ -99,3 +98,4 @@ export function stand(type: EntityType, args: EntityArgs = {}): Stander {
   })
   return fighter
 }
+export const stand = (type: EntityType, args?: EntityArgs): Stander => put(new Stander(), type, args)
