@@ -1,6 +1,6 @@
-// Shows one prefab, or a page of this folder, in an otherwise empty scene. `shot.mjs` takes pictures of it.
+// Shows one prefab, or a page, in an otherwise empty scene. `shot.mjs` takes pictures of it.
 //   ?prefab=Home/Popup/Toast     any prefab by path; &clip=Attack &time=0.3 for its clip, &view=fight under the fight camera
-//   ?page=kit                    all kit parts; ?page=figures all figures
+//   ?page=kit                    what NAME.page.tsx here or beside the whole-game tests gives: a prefab, or what makes one
 import '../../src/files'
 import { Animation, assets, Canvas, Label, make, Node, type Prefab, Sprite, scene } from '#engine'
 import { host } from '../../src/engine/host'
@@ -15,10 +15,8 @@ declare global {
   }
 }
 
-const pages: Record<string, () => Promise<{ default: Prefab }>> = {
-  kit: () => import('./kit'),
-  components: () => import('../whole/framework.page'),
-}
+type Page = Prefab | ((asked: URLSearchParams) => Prefab | Promise<Prefab>)
+const pages = import.meta.glob<Page>('../*/*.page.tsx', { import: 'default' })
 
 const asked = new URLSearchParams(location.search)
 const problems: string[] = []
@@ -31,11 +29,18 @@ window.requestAnimationFrame = turn => window.setTimeout(draw, 0, turn)
 const stage = await start()
 if (stage) {
   const path = asked.get('prefab')
-  const prefab = path ? await load(path) : (await pages[asked.get('page') ?? 'kit']!()).default
+  const prefab = path ? await load(path) : await open(asked.get('page') ?? 'kit')
   if (prefab) await show(make(prefab))
 }
-window.redrawn = () => frames(3)
+window.redrawn = () => pass(3)
 window.ready = problems
+
+async function open(name: string): Promise<Prefab | null> {
+  const [, page] = Object.entries(pages).find(([file]) => file.endsWith(`/${name}.page.tsx`)) ?? []
+  if (!page) problems.push(`no page ${name}`)
+  const content = await page?.()
+  return typeof content === 'function' ? content(asked) : (content ?? null)
+}
 
 async function load(path: string): Promise<Prefab | null> {
   return new Promise(done =>
@@ -67,26 +72,24 @@ async function show(node: Node): Promise<void> {
     state.speed = 0
     state.time = Number(asked.get('time'))
   }
-  await frames(4)
+  await pass(4)
 }
 
 /** All pictures and letters are there. */
 async function settled(node: Node): Promise<void> {
-  const missing = new Set<string>()
+  const frames = new Set(node.all(Sprite).map(sprite => sprite.frame))
+  const missing = (frame: string, error?: Error) => problems.push(`no picture ${frame}: ${error?.message}`)
   await Promise.all(
-    node
-      .all(Sprite)
-      .map(
-        ({ frame }) =>
-          frame &&
-          new Promise<void>(done => assets.load('frame', frame, got => done(void (got || missing.add(frame))))),
-      ),
+    [...frames].map(
+      frame =>
+        frame &&
+        new Promise<void>(done => assets.load('frame', frame, (got, e) => done(void (got || missing(frame, e))))),
+    ),
   )
-  for (const frame of missing) problems.push(`no picture ${frame}`)
-  do await frames(3)
+  do await pass(3)
   while (document.fonts.status === 'loading')
 }
 
-async function frames(count: number): Promise<void> {
+async function pass(count: number): Promise<void> {
   for (let i = 0; i < count; i++) await new Promise(requestAnimationFrame)
 }

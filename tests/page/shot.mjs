@@ -1,28 +1,15 @@
 // Takes pictures of the test page:   node tests/page/shot.mjs --prefab Home/Popup/Toast --out /tmp/toast.png
-//   several at once: --prefab A,B and --size 750x1334,1024x1366 (each gets a file of its own); --page kit in place of a prefab
+//   several at once: --prefab A,B and --size 750x1334,1024x1366 (each gets a file of its own); --page kit, figures, or pictures --of Textures/Home/Item
 //   figures: --clip Attack --time 0.44 --view fight --yaw 180 --scale 300. Whatever goes wrong is printed; then the exit code is 1.
 import { execFileSync } from 'node:child_process'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
-import { parseArgs } from 'node:util'
 import { chromium } from 'playwright-core'
 import { createServer } from 'vite'
 
-const text = { type: 'string' }
-const { values } = parseArgs({
-  options: {
-    prefab: text,
-    page: text,
-    clip: text,
-    time: text,
-    view: text,
-    yaw: text,
-    scale: text,
-    out: text,
-    size: text,
-  },
-})
-const { out = join(tmpdir(), 'shot.png'), size = '750x1334', prefab = '', ...query } = values
+const options = {}
+for (let i = 2; i < process.argv.length; i += 2) options[process.argv[i].replace('--', '')] = process.argv[i + 1]
+const { out = join(tmpdir(), 'shot.png'), size = '750x1334', prefab = '', ...query } = options
 const sizes = size.split(',')
 const prefabs = prefab.split(',')
 

@@ -3,6 +3,7 @@ import { disc, path, stroke } from './svg'
 // The seven landscapes that chapters are set in. Their numbers are those of the pictures: 1 is the peach grove.
 
 export interface Scene {
+  name: string // of its scenery and landmark
   ground: string
   light: string // patches on it
   dark: string // beside the road
@@ -28,8 +29,8 @@ const pebbles = (colour: string, lit: string): string =>
   `<ellipse rx="11" ry="6" fill="${colour}"/><ellipse cx="-1" cy="-2" rx="8" ry="3.5" fill="${lit}"/><ellipse cx="13" cy="2" rx="5" ry="3" fill="${colour}"/>`
 
 export const scenes: Record<number, Scene> = {
-  // peach grove
   1: {
+    name: 'Peach',
     ground: '#8FD08A',
     light: '#A9DE98',
     dark: '#5FAE74',
@@ -49,8 +50,8 @@ export const scenes: Record<number, Scene> = {
     ],
     cloud: ['#FFFFFF', '#CFE9EE'],
   },
-  // bamboo
   2: {
+    name: 'Bamboo',
     ground: '#6FC3A0',
     light: '#8FD6AE',
     dark: '#3F9A78',
@@ -70,8 +71,8 @@ export const scenes: Record<number, Scene> = {
     ],
     cloud: ['#FFFFFF', '#D3EBD6'],
   },
-  // desert
   3: {
+    name: 'Desert',
     ground: '#EBC27A',
     light: '#F4D594',
     dark: '#D2A055',
@@ -91,8 +92,8 @@ export const scenes: Record<number, Scene> = {
     ],
     cloud: ['#FFF3DA', '#F0CB98'],
   },
-  // snow pass
   4: {
+    name: 'Snow',
     ground: '#CFE6F2',
     light: '#E6F4FB',
     dark: '#A3C6DC',
@@ -112,8 +113,8 @@ export const scenes: Record<number, Scene> = {
     ],
     cloud: ['#FFFFFF', '#C6DDEC'],
   },
-  // fire hill
   5: {
+    name: 'Fire',
     ground: '#7A4256',
     light: '#8E5064',
     dark: '#5A2F48',
@@ -134,8 +135,8 @@ export const scenes: Record<number, Scene> = {
     ],
     cloud: ['#FFE3C0', '#F2A07A'],
   },
-  // sea palace
   6: {
+    name: 'Sea',
     ground: '#3E9FB8',
     light: '#55B4CA',
     dark: '#2B7F9C',
@@ -155,8 +156,8 @@ export const scenes: Record<number, Scene> = {
     ],
     cloud: ['#CDF4F4', '#7FC9D8'],
   },
-  // ghost fair
   7: {
+    name: 'Ghost',
     ground: '#5A5A94',
     light: '#6B6BA8',
     dark: '#434378',

@@ -1,11 +1,12 @@
 import { heroes } from '../../../draw/heroes'
+import { figure } from '../../../draw/portrait'
 import type { Portrait } from '../../../picture'
 
 /** A whole hero as he stands on the field, by his id: shows where a dragged card will put him. */
 const standing = (name: string): Portrait => ({
   w: 130,
   h: 150,
-  portrait: `Fight/Entity/${name}`,
+  portrait: figure(name),
   clip: 'Stand',
   yaw: 180,
   pitch: 45,

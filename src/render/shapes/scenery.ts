@@ -1,0 +1,10 @@
+import type { Clay } from '../clay/clay'
+import { landmarks } from '../scenery/landmarks'
+import { type Paint, things } from '../scenery/things'
+
+const all = { ...things, ...landmarks }
+
+/** Trees, stones and buildings: whatever stands around and never moves. */
+export default function scenery(clay: Clay, { kind, ...paint }: Paint & { kind: keyof typeof all }): void {
+  all[kind](clay, paint)
+}
