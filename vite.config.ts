@@ -30,6 +30,17 @@ export default defineConfig({
       },
       // needs nothing of the scene
       { extends: true, test: { name: 'service', include: ['{service,data,tools}/**/*.test.ts'] } },
+      // last and one by one: a browser without a graphics card needs every core, and its time
+      {
+        extends: true,
+        test: {
+          name: 'browser',
+          include: ['tests/browser/**/*.test.ts'],
+          testTimeout: 120_000,
+          fileParallelism: false,
+          sequence: { groupOrder: 1 },
+        },
+      },
     ],
   },
 })

@@ -3,6 +3,7 @@
 import { createHash, randomUUID } from 'node:crypto'
 import { existsSync, readdirSync, readFileSync, renameSync, rmSync, statSync, utimesSync } from 'node:fs'
 import { join } from 'node:path'
+import { fileURLToPath } from 'node:url'
 import { root } from './setup.mjs'
 
 const SOURCES = ['src', 'assets', 'public', 'tools', 'index.html', 'vite.config.ts', 'package-lock.json']
@@ -18,11 +19,14 @@ export async function builtClient() {
   }
   console.log('Building the client …')
   const { build } = await import('vite')
+  const { NODE_ENV = 'production' } = process.env
+  process.env.NODE_ENV = 'production' // whoever asks: tests have another
   const unfinished = `${folder}-${randomUUID().slice(0, 8)}`
   try {
     await build({ root, logLevel: 'error', build: { outDir: unfinished, emptyOutDir: true } })
     if (!existsSync(folder)) renameSync(unfinished, folder)
   } finally {
+    process.env.NODE_ENV = NODE_ENV
     rmSync(unfinished, { recursive: true, force: true })
   }
   forgetOld(dist)
@@ -47,3 +51,5 @@ function forgetOld(dist) {
   builds.sort((a, b) => age(b) - age(a))
   for (const name of builds.slice(KEPT)) rmSync(join(dist, name), { recursive: true, force: true })
 }
+
+if (process.argv[1] === fileURLToPath(import.meta.url)) await builtClient()
