@@ -19,14 +19,15 @@ export async function builtClient() {
   }
   console.log('Building the client …')
   const { build } = await import('vite')
-  const { NODE_ENV = 'production' } = process.env
+  const { NODE_ENV } = process.env
   process.env.NODE_ENV = 'production' // whoever asks: tests have another
   const unfinished = `${folder}-${randomUUID().slice(0, 8)}`
   try {
     await build({ root, logLevel: 'error', build: { outDir: unfinished, emptyOutDir: true } })
     if (!existsSync(folder)) renameSync(unfinished, folder)
   } finally {
-    process.env.NODE_ENV = NODE_ENV
+    if (NODE_ENV) process.env.NODE_ENV = NODE_ENV
+    else delete process.env.NODE_ENV
     rmSync(unfinished, { recursive: true, force: true })
   }
   forgetOld(dist)
