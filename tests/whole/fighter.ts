@@ -1,12 +1,15 @@
+import { Node, type Vec3 } from '#engine'
 import { _FighterBase } from '#fight/fighters/_FighterBase'
 import { CollisionHelper } from '#fight/runtime/combat/CollisionHelper'
 import type { SphereArea } from '#fight/runtime/combat/collision'
 import { fight } from '#fight/runtime/current'
 import * as birth from '#fight/runtime/entity/birth'
 import { NetSyncEntity } from '#fight/runtime/entity/NetSyncEntity'
+import type { EntityKey } from '#fight/runtime/entityKeys'
 import { EntityType, TargetType } from '#fight/runtime/enums'
 import { NetSync } from '#fight/runtime/NetSync'
 import type { EntityArgs } from '#fight/runtime/types'
+import { modelArgs } from '#fight/setup/plan/heroes'
 
 /** Takes all that befalls a fighter, and does nothing by itself. It keeps in mind what it would have shown. */
 export class Stander extends _FighterBase {
@@ -99,3 +102,25 @@ export function put<T extends _FighterBase>(fighter: T, type: EntityType, args: 
   return fighter
 }
 export const stand = (type: EntityType, args?: EntityArgs): Stander => put(new Stander(), type, args)
+
+/** A hero with the model of the tables, who stands with his fire points at these places. */
+export function hire<T extends _FighterBase>(hero: T, id: string, args: EntityArgs = {}, ...firePoints: Vec3[]): T {
+  put(hero, args.type ?? EntityType.Player, { ...modelArgs(`hero_${id}`), prefab: '', id, ...args })
+  hero.visual = new Node('Body')
+  hero.visual.parent = fight.presentation.fightArea
+  hero.alignPosition()
+  hero.firePoint = firePoints.map(({ x, y, z }) => {
+    const point = new Node('FirePoint')
+    point.parent = hero.visual
+    point.setPos(x, y, z)
+    return point
+  })
+  return hero
+}
+
+/** Keeps what fighters send off, in place of sending it. */
+export function keepShots(): { key: EntityKey; args: EntityArgs }[] {
+  const shots: { key: EntityKey; args: EntityArgs }[] = []
+  fight.spawnEntity = (key, args) => shots.push({ key, args }) as never
+  return shots
+}

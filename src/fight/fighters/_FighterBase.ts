@@ -13,9 +13,11 @@ import {
   DamageType,
   RelicPropertyType,
   SearchType,
+  type TargetType,
 } from '#fight/runtime/enums'
 import type { Area } from '#fight/runtime/field/Area'
 import type { AttackStep, AttackTimeline, EntityArgs } from '#fight/runtime/types'
+import { gb } from '#game/gb'
 import * as areaSearch from './base/areaSearch'
 import * as attack from './base/attack'
 import * as buffLooks from './base/buffLooks'
@@ -182,6 +184,13 @@ export class _FighterBase extends NetSyncEntity {
   }
   doNormalAttack(index: number): void {
     attack.doNormalAttack(this)
+  }
+  /** Numbers of its own skill (0) or ultimate (1), and the layers that this reaches. */
+  skillAttr(slot: 0 | 1): number[] {
+    return gb.Database.entity_skill.getAttr(this.arguments.skills?.[slot] ?? '') ?? []
+  }
+  skillLayers(slot: 0 | 1): TargetType[] {
+    return gb.Database.entity_skill.getTargetType(this.arguments.skills?.[slot] ?? '') ?? []
   }
   doSkillAttack1(index: number): void {}
   doSkillAttack2(index: number): void {}

@@ -92,7 +92,7 @@ export interface EntityArgs {
   info?: Record<string, any> // the maze's record of this unit
 
   // projectiles, areas and skill objects; their classes say which they read
-  skill?: string
+  skill?: number[] // numbers of the owner's skill
   attr?: number[]
   attackTypes?: TargetType[]
   targetTypes?: TargetType[]

@@ -65,7 +65,7 @@ function bindNodes(fighter: _FighterBase): void {
   fighter.hitAnchor = kv.util.getChildByName(node, 'HitAnchor')
   fighter.hpAnchor = node.find('Hp')
   fighter.shadow = node.find('HitRoot/Shadow')
-  fighter.deadShadow = node.find('HitRoot/DeadShadow')
+  fighter.deadShadow = kv.util.getChildByName(node, 'DeadShadow')
   fighter.deadEffectAnchor = node.find('DeadEffectAnchor')
   fighter.animation = node.first(Animation)
   fighter.firePoint = node.children.filter(child => child.name.startsWith('FirePoint'))

@@ -1,0 +1,69 @@
+import type { HitParam } from '#fight/runtime/combat/hits'
+import { fight } from '#fight/runtime/current'
+import type { NetSyncEntity } from '#fight/runtime/entity/NetSyncEntity'
+import { AttackType, FightType } from '#fight/runtime/enums'
+import type { AttackTimeline } from '#fight/runtime/types'
+import { gb } from '#game/gb'
+import { _FighterBase, type AttackKind } from '../_FighterBase'
+import { Channel } from './Channel'
+
+/**
+ * What heroes have in common: a skill of their own, that now and then takes the place of a normal attack, an ultimate,
+ * and perhaps a relic.
+ */
+export abstract class Hero extends _FighterBase {
+  protected readonly channel = new Channel(this)
+
+  /** Those whom the debug panel has switched off stand idle. */
+  override makeAttack(timeline: AttackTimeline, kind: AttackKind): void {
+    if (fight.logic.isHeroDisable(this.arguments.id ?? '')) return
+    if (kind === AttackType.Skill2 || !this.useSkill()) this.begin(timeline, kind)
+  }
+  /** An attack is due: `begin`s the own skill instead, if it is its turn. */
+  protected useSkill(): boolean {
+    return false
+  }
+  protected begin(timeline: AttackTimeline, kind: AttackKind): void {
+    super.makeAttack(timeline, kind)
+  }
+
+  override doUltimate(): void {
+    super.doUltimate()
+    const times = this.ultimateTimes()
+    if (times) this.makeAttack(this.clampSkillTime(...times), AttackType.Skill2)
+  }
+  /** Moments of its steps, and its end, in ms. */
+  protected ultimateTimes(): [steps: number[], end: number] | null {
+    return null
+  }
+
+  /** What the hero's relic is worth. Only the player's side holds any. */
+  protected relicAttr<T = number[]>(): T | null {
+    const relic = fight.logic.getRelicByHero(this.arguments.id ?? '', this)
+    return relic && gb.Database.relic.getAttr(relic.id)
+  }
+
+  /** Skills are counted anew after a death and in each level; the maze is one long level. */
+  protected startOver(): void {}
+  override onLevelFinished(): void {
+    super.onLevelFinished()
+    this.channel.end()
+    if (fight.type !== FightType.migong) this.startOver()
+  }
+  override onDead(killer: NetSyncEntity | null, param: HitParam): void {
+    super.onDead(killer, param)
+    this.channel.end()
+    this.startOver()
+  }
+  override onControl(): void {
+    this.channel.end()
+  }
+  override onPause(): void {
+    super.onPause()
+    this.channel.pause()
+  }
+  override onResume(): void {
+    super.onResume()
+    this.channel.resume()
+  }
+}

@@ -1,0 +1,45 @@
+import type { Vec3 } from '#engine'
+import { Collider } from '#fight/runtime/combat/collision'
+import { fight } from '#fight/runtime/current'
+import type { EntityKey } from '#fight/runtime/entityKeys'
+import { EntityType, TargetType } from '#fight/runtime/enums'
+import type { EntityArgs } from '#fight/runtime/types'
+import { kv } from '#framework/kv'
+import { gb } from '#game/gb'
+import type { _FighterBase } from '../_FighterBase'
+
+const LEVEL = 0.75 // m: shots at whoever walks fly so high
+
+const isOfPlayer = ({ type }: _FighterBase) => type === EntityType.Player
+
+/** Where the other side comes from. */
+export const headingToFoes = (owner: _FighterBase): number => (isOfPlayer(owner) ? 180 : 0)
+
+/** Sends off what strikes in the owner's name: a ball of that radius (m) unless it says otherwise. */
+export function launch(owner: _FighterBase, key: EntityKey, radius: number, more: EntityArgs): void {
+  fight.spawnEntity(key, {
+    type: isOfPlayer(owner) ? EntityType.PlayerBullet : EntityType.EnemyBullet,
+    radius,
+    colliders: Collider.getBulletColliderConfig(radius),
+    owner,
+    ...more,
+  })
+}
+
+/** From the first fire point to where the target stood when the attack began. */
+export function takeAim(owner: _FighterBase): { from: Vec3; dir: Vec3 } {
+  const from = owner.getWorldFirePoint(0)
+  const to = { ...owner.targetPos }
+  if (owner.target?.targetType === TargetType.Ground) from.y = to.y = LEVEL
+  return { from, dir: kv.util.lookAtPos(from, to) }
+}
+
+/** The normal attack of most who stand behind. Its picture has no fire point yet, or never: no shot. */
+export function shoot(owner: _FighterBase, key: EntityKey, prefab: string, more: EntityArgs = {}): void {
+  if (!owner.firePoint.length) return
+  const { from, dir } = takeAim(owner)
+  const duration = gb.Database.fight_config.getBulletFlyTimeLimit()
+  const flight = { ...from, dir, speed: owner.bulletSpeed, duration }
+  launch(owner, key, owner.getOriginRadius() / 2, { prefab, ...flight, ...more })
+  owner.audioAttack()
+}
