@@ -1,7 +1,7 @@
 /** @jsxImportSource #engine */
 // Everything that the 2D drawing can do, on one page. `window.page` lets the check play with it.
 import '../../src/files'
-import { at, Canvas, Label, Layout, Mask, ScrollView, Sprite, scene, screen, Trail, Widget } from '#engine'
+import { at, Canvas, EditBox, Label, Layout, Mask, ScrollView, Sprite, scene, screen, Trail, Widget } from '#engine'
 import { Bar } from '#prefabs/kit/Bar'
 import { Button } from '#prefabs/kit/Button'
 import { HeroCard } from '#prefabs/kit/Card'
@@ -16,7 +16,7 @@ const coin = 'Textures/UI/button/gold_small'
 
 const Words = () => (
   <node name="Words" y={560}>
-    <Heading x={-220} size={62} on="lacquer" text="大标题62" />
+    <Heading name="Title" x={-220} size={62} on="lacquer" text="大标题62" />
     <Heading x={40} size={42} text="标题42" />
     <Heading x={190} size={34} on="gold" text="按钮34" />
     <Heading x={310} size={28} text="12.8K" />
@@ -28,10 +28,10 @@ const Words = () => (
 const Buttons = () => (
   <node name="Buttons" y={350} w={710} h={90}>
     <Layout type="row" gapX={14} />
-    <Button text="挑战" />
-    <Button meaning="jade" text="上阵" />
+    <Button name="Challenge" text="挑战" />
+    <Button name="Jade" meaning="jade" text="上阵" />
     <Button meaning="red" text="放弃" />
-    <Button meaning="off" text="已领取" />
+    <Button name="Off" meaning="off" text="已领取" />
   </node>
 )
 
@@ -44,19 +44,23 @@ const Popup = () => (
         <Bar x={-30} y={-16} w={160} h={26} value={0.64 - i * 0.5} text={`${64 - i * 50}/100`} />
       </Row>
     ))}
-    <Switch y={-130} on />
+    <Switch x={-130} y={-130} on />
+    <sprite name="Name" x={50} y={-130} w={220} h={50} frame="Textures/UI/panel/well" slice={22}>
+      <EditBox hint="输入昵称" max={6} />
+      <Body name="Text" w={190} h={30} overflow="clamp" text="" />
+    </sprite>
   </Panel>
 )
 
 /** Fades, masks, grey and fillings. */
 const Effects = () => (
   <node name="Effects" x={220} y={60}>
-    <sprite x={-60} y={120} w={90} h={90} frame={coin} slice={22} grey />
-    <sprite x={50} y={120} w={90} h={90} frame={coin} slice={22} alpha={128} />
+    <sprite name="Grey" x={-60} y={120} w={90} h={90} frame={coin} slice={22} grey />
+    <sprite name="Pale" x={50} y={120} w={90} h={90} frame={coin} slice={22} alpha={128} />
     <sprite name="Light" x={0} y={-200} w={200} h={90} frame="Textures/UI/button/violet_big" shader="light" />
-    <sprite x={-60} y={10} w={90} h={90} frame={coin} fill={0.7} fillBy="turn" fillStart={0.25} />
+    <sprite name="Turn" x={-60} y={10} w={90} h={90} frame={coin} fill={0.7} fillBy="turn" fillStart={0.25} />
     <sprite x={50} y={10} w={90} h={90} frame={coin} fill={-0.6} fillBy="turn" fillStart={0.25} />
-    <node x={-60} y={-100} w={90} h={90}>
+    <node name="Hole" x={-60} y={-100} w={90} h={90}>
       <Mask round />
       <sprite w={130} h={130} frame={coin} slice={22} color="#ffb0b0" />
     </node>
@@ -151,4 +155,24 @@ function play(): void {
   find('Comet').setPos(300 * Math.sin(count / 20), -520 + 60 * Math.cos(count / 13))
 }
 if (new URLSearchParams(location.search).has('play')) setInterval(play, 16)
-Object.assign(window, { page: { stage, scene, play, find } })
+
+/** The colours from a node's point on to the right, each as red, green, blue. */
+function colors(path: string, x = 0, y = 0, count = 1): number[][] {
+  const { gl, width, height } = stage!
+  const at = find(path).toWorld({ x, y, z: 0 })
+  const row = new Uint8Array(count * 4)
+  stage!.draw()
+  gl.readPixels((at.x / screen.w) * width, (at.y / screen.h) * height, count, 1, gl.RGBA, gl.UNSIGNED_BYTE, row)
+  return Array.from({ length: count }, (_, i) => [...row.subarray(i * 4, i * 4 + 3)])
+}
+
+/** Where a node stands on the page. */
+function spot(path: string): { x: number; y: number } {
+  const { x, y } = find(path).worldPos
+  return { x: (x / screen.w) * screen.hostW, y: (1 - y / screen.h) * screen.hostH }
+}
+
+const taps: string[] = []
+for (const name of ['Challenge', 'Off']) find(`Buttons/${name}`).on('click', () => taps.push(name))
+
+Object.assign(window, { page: { stage, play, find, colors, spot, taps } })
