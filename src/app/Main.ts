@@ -8,7 +8,7 @@ import { SaveKey } from '#game/constants/storage'
 import { gb } from '#game/gb'
 import { AccountUI } from './account/AccountUI'
 import { LoadingPanel } from './LoadingPanel'
-import type { PopupInfo } from './PopupWindow'
+import { type PopupInfo, PopupWindow } from './PopupWindow'
 import { boost } from './startup/boost'
 import { tryAutoConfig } from './startup/ConfigHelper'
 import { loadScript } from './startup/loadScript'
@@ -99,7 +99,12 @@ export class Main extends MainBase {
     if (!popup) return
     this._popupInfo = popup
     this._loadState = Load.Idle
-    void kv.ui.show(kv.ui.alert, 'Account/PopupWindow', 'PopupWindow', popup)
+    void this.insist(popup)
+  }
+
+  /** The popup is the only way on, so it must come up whatever fails to load. */
+  private async insist(popup: PopupInfo): Promise<void> {
+    while (!(await kv.ui.show(kv.ui.alert, 'Account/PopupWindow', PopupWindow, popup))) await kv.util.delay(2)
   }
 
   // ── the loading bar: nobody knows how long it takes, so it runs fast at first and ever slower ──

@@ -8,10 +8,11 @@ export type PopupInfo = ServerPopup
 export class PopupWindow extends UIBase {
   private popup!: PopupInfo
 
-  override async show(popup: PopupInfo): Promise<void> {
+  override async show(popup: PopupInfo): Promise<this> {
     this.popup = popup
     await this.checkInit()
     this.drawAll()
+    return this
   }
 
   private drawAll(): void {

@@ -51,8 +51,5 @@ async function openFight(): Promise<boolean> {
   return true
 }
 
-function loadFight(begun: FightBegun): Promise<unknown> {
-  // without heroes the loader would never answer
-  if (!gb.memory.getFightHeroes().length) return Promise.resolve('no heroes')
-  return new Promise(resolve => gb.FightLoading.inst().startChapter(begun, null, resolve, false))
-}
+const loadFight = (begun: FightBegun): Promise<unknown> =>
+  new Promise(resolve => gb.FightLoading.inst.startChapter(begun, null, resolve, false))

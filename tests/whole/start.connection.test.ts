@@ -1,0 +1,95 @@
+import { afterEach, describe, expect, test, vi } from 'vitest'
+import { scene } from '#engine'
+import { kv } from '#framework/kv'
+import { gb } from '#game/gb'
+import { asked, connect } from '../../service/client'
+import { playGame } from './start'
+
+afterEach(() => {
+  vi.restoreAllMocks()
+  vi.unstubAllGlobals()
+})
+
+/** A player at home, with all commands that reach the service. */
+async function playing() {
+  const game = await playGame()
+  const heard: string[] = []
+  const listen = (command: string) => void heard.push(command)
+  game.service.meddle = listen
+  const online = async () => !!(await gb.Protocol.getMyInfo())
+  return { game, heard, listen, online, service: game.service }
+}
+
+describe('a lost player comes back by himself, without a new log-in', () => {
+  test('after the service was started again', async () => {
+    const { game, heard, online, service } = await playing()
+    service.restart()
+    await game.run(0.1)
+    expect(await online()).toBe(true)
+    expect(heard).toEqual(['reconnect', 'get_my_info'])
+  })
+
+  test('when the service stops answering', async () => {
+    const { game, heard, listen, online, service } = await playing()
+    service.meddle = () => new Promise(() => {})
+    await game.run(9.1) // a heartbeat, and its time
+    service.meddle = listen
+    await game.run(16) // the way back was not answered either
+    expect(heard).toContain('reconnect')
+    expect(heard).not.toContain('login')
+    expect(await online()).toBe(true)
+  })
+
+  test('once the service is there again, and nothing runs hot until then', async () => {
+    const { game, online, service } = await playing()
+    const sockets = vi.spyOn(service, 'socket')
+    service.down = true
+    service.cut()
+    await game.run(10)
+    expect(sockets.mock.calls.length).toBeGreaterThan(5)
+    expect(sockets.mock.calls.length).toBeLessThan(25)
+    service.down = false
+    await game.run(1)
+    expect(await online()).toBe(true)
+  })
+
+  test('however often the service takes his call only to drop it', async () => {
+    const { game, online, service } = await playing()
+    const sockets = vi.spyOn(service, 'socket')
+    service.meddle = () => void service.cut()
+    service.cut()
+    await game.run(10)
+    expect(sockets.mock.calls.length).toBeLessThan(25)
+    service.meddle = undefined
+    await game.run(1)
+    expect(await online()).toBe(true)
+  })
+})
+
+test('who is not known any more starts anew through the loading screen', async () => {
+  const { game, heard, online, service } = await playing()
+  service.meddle = command => {
+    heard.push(command)
+    return command === 'reconnect' ? { code: 1, msg: '没有这个玩家' } : undefined
+  }
+  service.cut()
+  await game.until(() => kv.custom.showingLoading, 1)
+  await game.until(() => game.starts === 2, 5)
+  await game.run(5)
+  expect(heard.filter(command => command !== 'heartbeat')).toEqual(['reconnect', 'login'])
+  expect(await online()).toBe(true)
+})
+
+test('whose account is used elsewhere waits until he wants it back', async () => {
+  const { game, heard, online, service } = await playing()
+  const other = await connect(service)
+  await other.ask('login', { ...asked, uuid: kv.storage.get('uuid')! })
+  heard.length = 0
+  await game.run(10)
+  expect(heard).toEqual([])
+  expect(game.seen()).toContain('开始守关')
+  game.tap(scene.first('LoadingPanel')!.node.find('FloatMiddle/Start')!)
+  await game.until(() => game.starts === 2, 5)
+  expect(await online()).toBe(true)
+  expect(other.pushes).toEqual(['dinghao'])
+})
