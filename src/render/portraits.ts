@@ -33,7 +33,7 @@ export class Portraits {
     return next !== undefined
   }
 
-  private take(prefab: Prefab, { w, h, scale, clip, time = 0, yaw, pitch, x, y, half }: Portrait): ImageData {
+  private take(prefab: Prefab, { w, h, scale, clip, time = 0, yaw, pitch, x, y, half, line }: Portrait): ImageData {
     const { renderer, eye } = this
     const width = Math.round(w * scale)
     const height = Math.round(h * scale)
@@ -43,7 +43,7 @@ export class Portraits {
     node.rotY = yaw
     stand.rotX = pitch
     node.parent = stand
-    this.fill(space, node, clip, time, height / 90)
+    this.fill(space, node, clip, time, line ? line * scale : height / 90)
     const target = new WebGLRenderTarget(width, height, { samples: 4, generateMipmaps: false })
     const side = (half * width) / height
     Object.assign(eye, { left: x - side, right: x + side, top: y + half, bottom: y - half, near: 0, far: DEPTH })

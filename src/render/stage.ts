@@ -49,6 +49,7 @@ export interface Portrait {
   x: number // the point of the plane z = 0 that is in the middle
   y: number
   half: number // metres from there to the upper edge
+  line?: number // units: width of the ink line
 }
 
 /** A guest among the widgets. PixiJS places it, fades it and cuts it off; the 3D half fills it. */
