@@ -1,5 +1,6 @@
 import { Camera, Component, clock, type Node, register } from '#engine'
 import { Entity } from '#fight/runtime/Entity'
+import type { WeaponLook } from '#fight/runtime/entity/visual'
 import { FightType } from '#fight/runtime/enums'
 import { Fight } from '#fight/runtime/Fight'
 import { fightRules } from '#fight/runtime/flow/rules'
@@ -64,7 +65,19 @@ class StillCamera extends Component {
   setTarget(_node: Node): void {}
   shake(): void {}
 }
-register({ FightCamera: StillCamera })
+class PlainWeapon extends Component implements WeaponLook {
+  has(): boolean {
+    return false
+  }
+  set(): boolean {
+    return false
+  }
+  init(): void {}
+  refreshMaterial(): void {}
+  hitEffect(): void {}
+  resetHitEffect(): void {}
+}
+register({ FightCamera: StillCamera, Weapon: PlainWeapon })
 
 /** Fighters lie in bundles of their own. */
 function takeModel(path: string, done: (node: Node | null) => void, force = false): void {
