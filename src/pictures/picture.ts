@@ -18,4 +18,5 @@ export interface Portrait extends Partial<Drawn> {
   x: number // metres: what stands in the middle
   y: number
   half: number // metres from there to the upper edge
+  line?: number // width of the ink line, in units
 }

@@ -21,7 +21,7 @@ export default async (asked: URLSearchParams): Promise<Prefab> => {
           figure && (
             <node x={((i % COLUMNS) - 2) * 150} y={470 - Math.floor(i / COLUMNS) * 218}>
               <node from={figure} rotX={10} rotY={-24} scale={90} />
-              <label y={-22} size={16} text={figure.name} />
+              <label y={-22} size={16} color="#7A4A3A" text={figure.name} />
             </node>
           ),
       )}

@@ -2,7 +2,7 @@
 //   ?prefab=Home/Popup/Toast     any prefab by path; &clip=Attack &time=0.3 for its clip, &view=fight under the fight camera
 //   ?page=kit                    what NAME.page.tsx here or beside the whole-game tests gives: a prefab, or what makes one
 import '../../src/files'
-import { Animation, assets, Canvas, Label, make, Node, type Prefab, Sprite, scene } from '#engine'
+import { Animation, assets, Canvas, Label, Mesh, make, Node, type Prefab, Sprite, scene } from '#engine'
 import { host } from '../../src/engine/host'
 import { start } from '../../src/render/start'
 import { underFightCamera } from './fight'
@@ -53,7 +53,7 @@ async function load(path: string): Promise<Prefab | null> {
 
 async function show(node: Node): Promise<void> {
   const isFigure = !node.first(Sprite) && !node.first(Label)
-  if (isFigure) await stage!.open3d()
+  if (node.first(Mesh)) await stage!.open3d()
   if (asked.get('view') === 'fight') underFightCamera(node)
   else {
     const canvas = new Node('Canvas')

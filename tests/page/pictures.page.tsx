@@ -7,7 +7,7 @@ const CELL = 140
 export default (asked: URLSearchParams) => {
   const folder = asked.get('of') ?? 'Textures/UI'
   const found = Object.entries(files).filter(([path, { kind }]) => kind === 'frame' && path.startsWith(folder))
-  const columns = found.length > 6 ? COLUMNS : 2
+  const columns = found.length > 8 ? COLUMNS : found.length > 1 ? 2 : 1
   const cell = (CELL * COLUMNS) / columns
   return (
     <node name="Pictures">

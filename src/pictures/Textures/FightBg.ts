@@ -20,6 +20,7 @@ export default Object.fromEntries(
       x: 0,
       y: 0,
       half: (13 * H) / 1334,
+      line: 2.2,
     },
   ]),
 )

@@ -5,6 +5,17 @@ import type { Portrait } from '../../picture'
 export default Object.fromEntries(
   Object.entries(scenes).map(([id, { name }]): [string, Portrait] => [
     id,
-    { w: 750, h: 640, scale: 2, portrait: `Home/Landmark/${name}`, yaw: 0, pitch: 17, x: 0, y: 3.9, half: 5.52 },
+    {
+      w: 750,
+      h: 640,
+      scale: 2,
+      portrait: `Home/Landmark/${name}`,
+      yaw: 0,
+      pitch: 17,
+      x: 0,
+      y: 3.9,
+      half: 5.52,
+      line: 2.4,
+    },
   ]),
 )
