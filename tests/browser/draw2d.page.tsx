@@ -175,4 +175,6 @@ function spot(path: string): { x: number; y: number } {
 const taps: string[] = []
 for (const name of ['Challenge', 'Off']) find(`Buttons/${name}`).on('click', () => taps.push(name))
 
-Object.assign(window, { page: { stage, play, find, colors, spot, taps } })
+const text = (path: string) => find(path).get(Label)!.text
+
+Object.assign(window, { page: { stage, play, colors, spot, taps, text } })

@@ -1,0 +1,99 @@
+// The 2D drawing in a real browser, by the page draw2d.page.tsx.
+import { tmpdir } from 'node:os'
+import { join } from 'node:path'
+import { type Browser, chromium, type Page } from 'playwright-core'
+import { createServer, type ViteDevServer } from 'vite'
+import { afterAll, beforeAll, expect, test } from 'vitest'
+// @ts-expect-error a script without types
+import { findChromium, root } from '../../tools/setup.mjs'
+import { screens } from './game'
+
+let server: ViteDevServer
+let browser: Browser
+let page: Page
+
+beforeAll(async () => {
+  server = await createServer({
+    root,
+    logLevel: 'silent',
+    cacheDir: join(tmpdir(), 'test-page-cache'),
+    server: { host: '127.0.0.1', port: 0, hmr: false, watch: null },
+    optimizeDeps: { noDiscovery: true, include: ['pixi.js', 'three'] },
+  })
+  await server.listen()
+  browser = await chromium.launch({
+    executablePath: findChromium(),
+    args: ['--use-angle=swiftshader', '--enable-unsafe-swiftshader', '--force-color-profile=srgb'],
+  })
+  page = await browser.newPage()
+  page.on('pageerror', error => expect.unreachable(error.stack))
+  await page.goto(new URL('tests/browser/draw2d.html', server.resolvedUrls!.local[0]).href)
+  await page.waitForFunction('window.page', null, { timeout: 60_000 })
+}, 120_000)
+afterAll(async () => {
+  await browser?.close()
+  await server?.close()
+})
+
+/** All pictures and letters have come. */
+async function settled(): Promise<void> {
+  await page.waitForLoadState('networkidle')
+  await page.waitForFunction("document.fonts.status === 'loaded'")
+  await page.evaluate('new Promise(done => requestAnimationFrame(() => requestAnimationFrame(done)))')
+}
+
+/** The colours from a node's point on to the right. */
+const colors = (path: string, x = 0, y = 0, count = 1): Promise<number[][]> =>
+  page.evaluate(`page.colors(${JSON.stringify([path, x, y, count]).slice(1, -1)})`)
+
+const close = (a: number[], b: number[]) => a.every((value, i) => Math.abs(value - b[i]!) <= 12)
+
+/** What must show on every screen. */
+async function look(): Promise<void> {
+  const color = async (path: string, x: number, y: number) => (await colors(path, x, y))[0]!
+  const paper = await color('Effects', 105, 120)
+  const gold = await color('Buttons/Challenge', 70, -10)
+  const grey = await color('Effects/Grey', 0, 0)
+  const letters = await colors('Words/Title', -60, 0, 60)
+  const points: [what: string, seen: number[], expected: number[]][] = [
+    ['a jade button', await color('Buttons/Jade', 70, -10), [37, 174, 148]],
+    ['a grey picture', grey, grey.map(() => grey[1]!)],
+    ['half a picture', await color('Effects/Pale', 0, -10), gold.map((value, i) => (value + paper[i]!) / 2)],
+    ['what a turn leaves out', await color('Effects/Turn', 20, 30), paper],
+    ['the corner of a round mask', await color('Effects/Hole', 40, 40), paper],
+  ]
+  expect(points.filter(([, seen, expected]) => !close(seen, expected))).toEqual([])
+  expect(letters.some(seen => close(seen, [255, 255, 255]))).toBe(true)
+  expect(letters.some(seen => close(seen, [142, 29, 39]))).toBe(true) // their outline
+}
+
+test.each(Object.entries(screens))('pictures, letters and masks show on a %s screen', async (_, screen) => {
+  await page.setViewportSize(screen)
+  await settled()
+  await look()
+})
+
+test('fingers and letters arrive', async () => {
+  const tap = async (path: string) => {
+    const { x, y } = await page.evaluate<{ x: number; y: number }>(`page.spot('${path}')`)
+    await page.mouse.click(x, y)
+  }
+  await tap('Buttons/Challenge')
+  await tap('Buttons/Off')
+  await page.waitForFunction("page.taps.join() === 'Challenge,Off'")
+
+  await tap('Popup/Name')
+  await page.waitForFunction("document.activeElement.placeholder === '输入昵称'")
+  await page.keyboard.type('关羽123456')
+  await page.keyboard.press('Enter')
+  expect(await page.evaluate("page.text('Popup/Name/Text')")).toBe('关羽1234')
+})
+
+test('the picture outlives a lost graphics card', async () => {
+  await page.evaluate("window.card = page.stage.gl.getExtension('WEBGL_lose_context'); card.loseContext()")
+  await page.waitForFunction('page.stage.isLost')
+  await page.evaluate('card.restoreContext()')
+  await page.waitForFunction('!page.stage.isLost')
+  await settled()
+  await look()
+})
