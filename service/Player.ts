@@ -2,6 +2,7 @@ import type { Treasure } from '#shared/commands/chapters'
 import type { SavedFight } from '#shared/fight'
 import type { PlayerInfo, Sec } from '#shared/player'
 import type { RewardEntry } from '#shared/reward'
+import type { Grant } from './player/rewards'
 
 /** One player's file: what the client sees, and what it must not. */
 export interface Player {
@@ -19,13 +20,22 @@ export interface Private {
   day: number // the last day that was seen
   today: Record<string, number> // what was used of the day's counts
   once: Record<string, true> // shares and presents that were taken
-  uids: number // the last one given to a pet
+  uids: number // the last one given to a pet or an order
   levelPaid: number // highest advisor level whose level-up present was taken
   levelRewards: number[] // advisor levels whose reward was taken
   fight?: OpenFight
   done: Record<string, number> // how often since the beginning, for tasks and achievements
   sixEars: number // draws without a show since the last one
   settled?: RewardEntry[] // of the last fight; a video multiplies them once
+  swept?: RewardEntry[] // the same for the last sweep
+  orders: Order[] // the newest last
+}
+
+/** Something bought; once paid it keeps its answer for a client that asks again. */
+export interface Order {
+  id: string
+  goods: string
+  granted?: Grant
 }
 
 /** A chapter fight between its begin and its settlement. */

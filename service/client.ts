@@ -1,6 +1,8 @@
 // A client without a game, for tests of the service.
 
 import { expect } from 'vitest'
+import { WebSocket } from 'ws'
+import type { Socket } from '#engine'
 import { Lz4 } from '#shared/codec/Lz4'
 import { Utf8 } from '#shared/codec/Utf8'
 import type { Answer, Ask, CommandName, ServerReply, WsMessage } from '#shared/commands'
@@ -67,6 +69,21 @@ export async function connect(service: Pick<TestService, 'socket'>) {
     })
   })
   return client
+}
+
+/** A line over the network, as the page has one. */
+export function overNetwork(url: string, origin?: string): Socket {
+  const socket = new WebSocket(url, origin ? { origin } : {})
+  const closed: (() => void)[] = []
+  socket.on('error', () => {}) // the close tells it
+  socket.on('close', () => closed.forEach(tell => tell()))
+  return {
+    send: data => socket.send(data),
+    close: () => socket.close(),
+    onOpen: tell => void socket.on('open', tell),
+    onData: tell => void socket.on('message', (data: Buffer) => tell(data)),
+    onClose: tell => void closed.push(tell),
+  }
 }
 
 /** A service with small tables, and a player who has logged in; `later` moves its clock by seconds. */

@@ -21,11 +21,11 @@ const cards = (weight: number, grade: 0 | 1 | 2 | 3, from: number, to: number): 
 const diamonds = (weight: number, from: number, to: number): Prize => ({ weight, type: 'diamond', cnt: [from, to] })
 const item = (weight: number, id: string, cnt = 1): Prize => ({ weight, type: 'item', id, cnt: [cnt, cnt] })
 
-/** Each box holds one prize of every row. */
-export const boxes: Record<string, Prize[][]> = {
-  1001: [[gold(1, 120)], [cards(3, 0, 3, 6), cards(1, 1, 2, 4)], [cards(1, 0, 2, 4), diamonds(1, 5, 15)]],
-  1002: [[gold(1, 360)], [cards(1, 0, 8, 12)], [cards(2, 1, 4, 8), cards(1, 2, 2, 4)], [diamonds(1, 10, 30)]],
-  1003: [[gold(1, 720)], [cards(1, 1, 8, 12)], [cards(2, 2, 4, 8), cards(1, 3, 2, 4)], [diamonds(1, 30, 60)]],
+/** Minutes of idle gold in each box; its cards stand in the table that explains it to the player. */
+export const boxes: Record<string, { row: string; gold: number }> = {
+  1001: { row: '1', gold: 120 },
+  1002: { row: '2', gold: 360 },
+  1003: { row: '3', gold: 720 },
 }
 
 /** The wheel's eight places; what stands on each is rolled when it is shown. */

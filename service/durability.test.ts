@@ -4,9 +4,7 @@ import { mkdtempSync, readdirSync, rmSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { expect, onTestFinished, test } from 'vitest'
-import { WebSocket } from 'ws'
-import type { Socket } from '#engine'
-import { asked, connect } from './client'
+import { asked, connect, overNetwork } from './client'
 
 const alone = `
   import { withModule } from './tools/modules.mjs'
@@ -24,17 +22,6 @@ async function startProcess(state: string) {
   expect(`${line}`).toMatch(/^http/)
   const address = `${line}`.trim().replace('http', 'ws')
   return { child, client: await connect({ socket: () => overNetwork(`${address}tovr/ws`) }) }
-}
-
-function overNetwork(url: string): Socket {
-  const socket = new WebSocket(url)
-  return {
-    send: data => socket.send(data),
-    close: () => socket.close(),
-    onOpen: tell => void socket.on('open', tell),
-    onData: tell => void socket.on('message', (data: Buffer) => tell(data)),
-    onClose: tell => void socket.on('close', tell),
-  }
 }
 
 test('a service killed in the middle of its work has kept every command that it answered', {

@@ -8,13 +8,15 @@ export interface Log {
 }
 
 const SECRET = /^(token|pw|password|uuid|id|device.*|account.*|cache_accounts|name|nick|id_number|head)$/i
+const LONGEST = 4000 // characters of a record
+const HIDDEN = /[0-9a-f]{32,}/gi // tokens, passwords and device ids, wherever they stand
 const MOST = 5 << 20 // bytes; with the file before it that makes 10 MB
 
 /** Text on one line, without secrets and not endless. */
 export function written(value: unknown): string {
-  if (value instanceof Error) return JSON.stringify(value.stack ?? value.message)
-  const text = JSON.stringify(value, (key, each) => (SECRET.test(key) ? undefined : each)) ?? ''
-  return text.length > 4000 ? `${text.slice(0, 4000)}…` : text
+  const seen = value instanceof Error ? (value.stack ?? value.message) : value
+  const text = JSON.stringify(seen, (key, each) => (SECRET.test(key) ? undefined : each)) ?? ''
+  return text.replace(HIDDEN, '…').slice(0, LONGEST)
 }
 
 export function logFile(path: string): Log {

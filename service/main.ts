@@ -88,7 +88,7 @@ async function answer(service: Service, pathname: string, request: IncomingMessa
   try {
     for await (const piece of request) {
       pieces.push(piece)
-      if ((size += piece.length) > LONGEST) return // leaving the loop closes the connection
+      if ((size += piece.length) > LONGEST) request.socket.destroy()
     }
   } catch {
     return // the client went away

@@ -1,5 +1,5 @@
-import { expect, test } from 'vitest'
-import { begin, connect } from './client'
+import { expect, test, vi } from 'vitest'
+import { asked, begin, connect } from './client'
 
 test('stamina and medals grow back from the moment they were spent', async () => {
   const { client, later } = await begin()
@@ -102,10 +102,13 @@ test('heroes: a place in the group, upgrades as far as cards and gold last, skin
 })
 
 test('a damaged player file is set aside, and the player begins anew', async () => {
+  const complaint = vi.spyOn(console, 'error').mockReturnValue()
   const { service, first } = await begin()
   const { player_id } = first.info
   const player = (await service.players.find(player_id))!
   await service.players.store({ ...player, format: 9 as never })
   const client = await connect(service)
-  await client.refused('reconnect', { player_id, seq: 1, token: first.token })
+  expect(await client.refused('reconnect', { player_id, seq: 1, token: first.token })).toBe(1)
+  expect((await client.ask('login', asked)).info.player_id).not.toBe(player_id)
+  expect(complaint).toHaveBeenCalledOnce()
 })

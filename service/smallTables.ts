@@ -57,6 +57,18 @@ const rows: Record<string, Cells[]> = {
     { id: '1101', type: 2, grade: 0 },
     { id: '1701', type: 8 },
   ],
+  box_reward: [
+    { id: '1', hero_rate: [[1, 2, 0]] },
+    { id: '2', hero_rate: [[1, 5, 1]] },
+  ],
+  payments: [
+    {
+      id: '101',
+      rewards: [{ type: 'diamond', id: '', cnt: 60 }],
+      first_rewards: [{ type: 'diamond', id: '', cnt: 40 }],
+    },
+    { id: '201', rewards: [{ type: 'diamond', id: '', cnt: 300 }], first_rewards: [] },
+  ],
   tzjq_reward: [
     { level: 0, medal: 2 },
     { level: 1, medal: 4 },

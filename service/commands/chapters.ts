@@ -6,21 +6,22 @@ import type { CommandRows } from '../commands'
 import { messages } from '../messages'
 import { agrees, openPayload } from '../payload'
 import { treasuresLeft } from '../player/prizes'
-import { reachedChapter } from '../player/progress'
+import { hasPassed, reachedChapter, sweepYield } from '../player/progress'
 import { spend } from '../player/purse'
-import { grant } from '../player/rewards'
+import { grant, multiply } from '../player/rewards'
 import { settle } from '../player/settlement'
 import { refuse } from '../Refusal'
 import { type Field, flag, free, idOf, list, map, maybe, number, record, text, whole } from '../schema'
 
 const TWICE = 1 // s within which a second begin is the same tap
 
+const measured = number(-1e12) // −1: full
 const savedHero = record<SavedHero>({
   id: idOf('hero'),
   alive: flag,
   skin: maybe(whole(0, 20)),
   soulStatus: maybe(free()),
-  attribute: record({ hp: number(-1), energy: number(), level: whole(0, 10) }),
+  attribute: record({ hp: measured, energy: measured, level: whole(0, 10) }),
 })
 const heroes = list(savedHero, 10)
 const counter = whole()
@@ -28,7 +29,7 @@ export const savedFight: Field<SavedFight> = record({
   heroes: record({ front: heroes, back: heroes, lord: heroes }),
   coin: number(),
   exp: number(),
-  water: number(),
+  water: measured,
   chapter: record({ chapter: whole(1, 1000), level: whole(0, 100) }),
   speedUp: record({ active: flag, speed: number(0.1, 10) }),
   treasure: record({ remain: whole(), keys: whole(), closed: flag }),
@@ -97,18 +98,20 @@ export const commands: CommandRows = {
   fight_stage_ad_get_multi: {
     ask: {},
     does(call) {
+      const settled = call.srv.settled ?? refuse(messages.nothingToTake)
+      delete call.srv.settled
+      return { info: call.changes, rewards: multiply(call, settled).rewards }
+    },
+  },
+  fight_stage_sweep: {
+    ask: { chapter: whole(1, 1000) },
+    does(call, { chapter }) {
       const { me, srv, tables } = call
-      const rewards = srv.settled ?? refuse(messages.nothingToTake)
-      delete srv.settled
-      me.ad_cnt++
-      const more = tables.row('vip', me.misc.vip.level)!.stage_ad_reward_times - 1
-      return {
-        info: call.changes,
-        ...grant(
-          call,
-          rewards.map(reward => ({ ...reward, cnt: reward.cnt * more })),
-        ),
-      }
+      if (!hasPassed(me, [chapter, tables.levels(chapter).length])) refuse(messages.chapterNotPassed)
+      spend(call, 'tili', tables.common('tili_per_challenge'))
+      if (!tables.row('vip', me.misc.vip.level)!.free_sweep) me.ad_cnt++
+      srv.swept = grant(call, sweepYield(chapter, tables)).rewards
+      return { info: call.changes, rewards: srv.swept }
     },
   },
   fight_diamond_revive: {

@@ -1,11 +1,62 @@
+import type { Call } from '../Call'
 import type { CommandRows } from '../commands'
 import { adSettings } from '../config'
+import { messages } from '../messages'
+import { openPaidTrack } from '../player/pass'
 import { spend } from '../player/purse'
-import { text } from '../schema'
+import { grant, multiply } from '../player/rewards'
+import { refuse } from '../Refusal'
+import { free, idOf, maybe, oneOf, text } from '../schema'
+
+const SWEEP = 43 // reason of the video
+const ORDERS = 20 // that are kept
+/** Goods that do more than their rewards tell. */
+const effects: Record<string, (call: Call) => void> = {
+  201: openPaidTrack,
+  401: ({ me, tables }) => void (me.misc.vip.level = tables.rows('vip').at(-1)!.level),
+}
 
 export const commands: CommandRows = {
   shop_del_bright: { ask: {}, does: ({ me }) => void (me.shop.bright = false) },
+
   // a pass in place of a video
   use_ignore_ad: { ask: {}, does: call => spend(call, 'mgg', 1) },
   update_ad_config: { ask: { uid: text() }, does: () => ({ ad: adSettings }) },
+
+  pay_create_order: {
+    ask: { goods_id: idOf('payments'), pay_way: oneOf('kv_test'), param: free() },
+    does({ srv, settings }, { goods_id }) {
+      if (!settings.payments) refuse(messages.noPayments)
+      const order = { id: String(++srv.uids), goods: goods_id }
+      srv.orders = [...srv.orders, order].slice(-ORDERS)
+      return { order_id: order.id }
+    },
+  },
+  // no money is taken; whoever asks twice gets the same answer, and nothing more
+  pay_client_notify: {
+    ask: { order_id: text(), data: maybe(free()) },
+    does(call, { order_id }) {
+      const { srv, tables } = call
+      const order = srv.orders.find(({ id }) => id === order_id) ?? refuse(messages.badRequest)
+      if (!order.granted) {
+        const goods = tables.row('payments', order.goods)!
+        const again = `bought ${order.goods}`
+        order.granted = grant(call, srv.once[again] ? goods.rewards : [...goods.rewards, ...goods.first_rewards])
+        srv.once[again] = true
+        effects[order.goods]?.(call)
+      }
+      const { rewards, boxes } = order.granted
+      return { info: call.changes, rewards, param: boxes.length ? { boxes } : {} }
+    },
+  },
+
+  // the client names rewards and a factor; what counts is the last sweep as it was granted here
+  get_ad_double_rewards: {
+    ask: { rewards: free(), times: free(), reason: oneOf(SWEEP), param: free() },
+    does(call) {
+      const swept = call.srv.swept ?? refuse(messages.nothingToTake)
+      delete call.srv.swept
+      multiply(call, swept)
+    },
+  },
 }

@@ -33,6 +33,7 @@ export function newPlayer({ id, account, pw, now, settings, tables }: Birth): Pl
     levelRewards: [],
     sixEars: 0,
     done: {},
+    orders: [],
   }
   const player: Player = { format: 1, info: newInfo(id, now, settings, tables), srv }
   if (settings.tester) openEverything(player, tables)

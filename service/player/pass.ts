@@ -1,3 +1,4 @@
+import type { PassState } from '#shared/player'
 import type { Call } from '../Call'
 import { periodEnd } from './days'
 
@@ -32,5 +33,16 @@ export function addMedals({ me: { tzjq: pass }, tables }: Call, medals: number):
     reached.l = 2
     if (pass.is_active) reached.h = 2
   }
+  countOpen(pass)
+}
+
+/** The paid track of this season, with all that was reached so far. */
+export function openPaidTrack({ me: { tzjq: pass } }: Call): void {
+  pass.is_active = true
+  for (const reward of pass.reward_states) if (reward.lv <= pass.level && !reward.h) reward.h = 2
+  countOpen(pass)
+}
+
+function countOpen(pass: PassState): void {
   pass.reward_red = pass.reward_states.reduce((sum, { h, l }) => sum + Number(h === 2) + Number(l === 2), 0)
 }

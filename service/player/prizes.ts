@@ -1,6 +1,8 @@
 import type { RewardBox, RewardEntry } from '#shared/reward'
 import { type Call, draw, pick, pickWeighted } from '../Call'
 import { boxes, type Prize } from '../config'
+import { messages } from '../messages'
+import { refuse } from '../Refusal'
 
 /** Makes a prize definite: an amount, and for cards a hero. */
 export function rollPrize(call: Call, list: readonly Prize[]): RewardEntry {
@@ -10,9 +12,13 @@ export function rollPrize(call: Call, list: readonly Prize[]): RewardEntry {
 }
 
 export function rollBox(call: Call, id: string): RewardBox {
-  const rows = boxes[id]
-  if (!rows) throw new Error(`box ${id} is empty`)
-  return { id, rewards: rows.map(row => rollPrize(call, row)) }
+  const { row, gold } = boxes[id] ?? refuse(messages.badRequest)
+  const rewards = [rollPrize(call, [{ weight: 1, type: 'gold', idle: gold }])]
+  // of so many boxes, one holds these cards
+  for (const [among, cnt, grade] of call.tables.row('box_reward', row)!.hero_rate) {
+    if (call.random() * among < 1) rewards.push({ type: 'hero_card', id: ownedHero(call, grade), cnt })
+  }
+  return { id, rewards }
 }
 
 /** Some hero of the player's; of this grade, when there is one. */

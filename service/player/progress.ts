@@ -1,4 +1,5 @@
 import type { PlayerInfo } from '#shared/player'
+import type { RewardEntry } from '#shared/reward'
 import type { Tables } from '../Tables'
 
 /** The last chapter that may be fought: the next one opens when all waves are passed. */
@@ -24,4 +25,19 @@ export function chapterYield(chapter: number, tables: Tables): { gold: number; e
     }
   }
   return total
+}
+
+/** A fought chapter's gold and experience, and as many cards as it drops on average. */
+export function sweepYield(chapter: number, tables: Tables): RewardEntry[] {
+  const { gold, exp } = chapterYield(chapter, tables)
+  const drops = new Map<string, number>()
+  for (const { barrier_item } of tables.levels(chapter)) {
+    for (const [, id, cnt, chance, tries] of barrier_item) drops.set(id, (drops.get(id) ?? 0) + cnt * chance * tries)
+  }
+  const all: RewardEntry[] = [
+    { type: 'gold', id: '', cnt: gold },
+    { type: 'exp', id: '', cnt: exp },
+    ...[...drops].map(([id, cnt]) => ({ type: 'item' as const, id, cnt })),
+  ]
+  return all.map(reward => ({ ...reward, cnt: Math.round(reward.cnt) })).filter(({ cnt }) => cnt)
 }

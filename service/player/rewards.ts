@@ -26,6 +26,16 @@ export function grant(call: Call, list: readonly RewardEntry[], hero?: string): 
   return granted
 }
 
+/** For a video: the same rewards again, as often as the VIP level says, less the one time they came already. */
+export function multiply(call: Call, rewards: readonly RewardEntry[]): Grant {
+  const times = call.tables.row('vip', call.me.misc.vip.level)!.stage_ad_reward_times
+  call.me.ad_cnt++
+  return grant(
+    call,
+    rewards.map(reward => ({ ...reward, cnt: reward.cnt * (times - 1) })),
+  )
+}
+
 function give(call: Call, reward: RewardEntry, granted: Grant): void {
   const giver = givers[reward.type]
   if (!giver) throw new Error(`nobody gives ${reward.type}`)
@@ -58,6 +68,8 @@ export const givers: { [K in RewardKind]?: (call: Call, reward: RewardEntry) => 
   },
 }
 
+const VIDEO_PASS = '3101'
+
 function openItem(call: Call, item: RewardEntry, granted: Grant, hero?: string): void {
   const row = call.tables.row('item', item.id)
   if (row?.type === ItemType.BOX) {
@@ -70,6 +82,9 @@ function openItem(call: Call, item: RewardEntry, granted: Grant, hero?: string):
     give(call, { type: 'hero_card', id: ownedHero(call, row.grade), cnt: item.cnt }, granted)
   } else if (row?.type === ItemType.SELECTION_CARD) {
     give(call, { type: 'hero_card', id: chosen(call, hero), cnt: item.cnt }, granted)
+  } else if (item.id === VIDEO_PASS) {
+    call.me.mgg += item.cnt
+    granted.rewards.push(item)
   } else throw new Error(`nobody opens item ${item.id}`)
 }
 

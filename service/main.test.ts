@@ -1,0 +1,126 @@
+import { mkdirSync, mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs'
+import { request } from 'node:http'
+import { tmpdir } from 'node:os'
+import { join } from 'node:path'
+import { expect, onTestFinished, test } from 'vitest'
+import { WebSocket } from 'ws'
+import { Lz4 } from '#shared/codec/Lz4'
+import { asked, connect, overNetwork } from './client'
+import { serve } from './main'
+
+async function begin() {
+  const folder = mkdtempSync(join(tmpdir(), 'service-'))
+  onTestFinished(() => rmSync(folder, { recursive: true }))
+  const pages = join(folder, 'pages')
+  mkdirSync(join(pages, 'assets'), { recursive: true })
+  writeFileSync(join(pages, 'index.html'), 'the game')
+  writeFileSync(join(pages, 'assets/a b.js'), 'a script')
+  const state = join(folder, 'state')
+  const open = async (more = {}) => {
+    const game = await serve({ port: 0, state, pages, ...more })
+    onTestFinished(() => game.close())
+    return game
+  }
+  return { folder, open, ...(await open()) }
+}
+
+/** As it stands, without tidying the path up. */
+const get = (url: string, path: string) =>
+  new Promise<string>((resolve, reject) => {
+    const { hostname, port } = new URL(url)
+    request({ hostname, port, path }, async answer => {
+      let body = ''
+      for await (const piece of answer) body += piece
+      resolve(`${answer.statusCode} ${body}`)
+    })
+      .on('error', reject)
+      .end()
+  })
+
+test.each([
+  ['/', '200 the game'],
+  ['/index.html?from=somewhere', '200 the game'],
+  ['/assets/a%20b.js', '200 a script'],
+  ['/assets', '404 not found'],
+  ['/../state/service.log', '404 not found'],
+  ['/%2e%2e/state/service.log', '404 not found'],
+  ['/assets/%zz', '404 not found'],
+  ['/tovr/table/0000', '404 not found'],
+])('%s gives %s', async (path, answer) => {
+  const { url } = await begin()
+  expect(await get(url, path)).toBe(answer)
+})
+
+test('the tables that are announced are those that lie there', async () => {
+  const { url } = await begin()
+  const env = await fetch(`${url}tovr/get_env`, { method: 'POST', body: '{}' }).then(answer => answer.json())
+  const { table_hash, table_url, server_url } = env.data
+  const file = await fetch(table_url)
+  expect(file.headers.get('cache-control')).toContain('immutable')
+  const { hash, tables } = JSON.parse(
+    new TextDecoder().decode(Lz4.decompress(new Uint8Array(await file.arrayBuffer()))),
+  )
+  expect(hash).toBe(table_hash)
+  expect(tables.hero[0]).toContain('id')
+  const client = await connect({ socket: () => overNetwork(server_url, url.slice(0, -1)) })
+  await client.ask('login', asked)
+})
+
+test.each([
+  ['boost', '{"funnel":{}}', {}],
+  ['boost', '{', { code: 1 }],
+  ['boost', 'null', { code: 1 }],
+  ['constructor', '{}', { code: 1 }],
+  ['stat_funnel_2', '{"step":101}', { code: 0 }],
+  ['query_account', '{"account_type":"uuid"}', { code: 0 }],
+  ['smrz', '{"id_number":"12","name":"x"}', { code: 1 }],
+])('a request to %s with %s never fails by its status', async (path, body, expected) => {
+  const { url } = await begin()
+  const answer = await fetch(`${url}tovr/${path}`, { method: 'POST', body })
+  expect(answer.status).toBe(200)
+  expect(await answer.json()).toMatchObject(expected)
+})
+
+test('a body without end is cut off', async () => {
+  const { url } = await begin()
+  await expect(fetch(`${url}tovr/boost`, { method: 'POST', body: 'x'.repeat(3 << 20) })).rejects.toThrow()
+  expect(await get(url, '/')).toBe('200 the game')
+})
+
+test("pages from elsewhere can't speak for the player, and texts are no messages", async () => {
+  const { url } = await begin()
+  const channel = `${url.replace('http', 'ws')}tovr/ws`
+  expect((await connect({ socket: () => overNetwork(channel, 'http://elsewhere.example') })).open).toBe(false)
+  const socket = new WebSocket(channel)
+  const closed = new Promise(resolve => socket.on('close', resolve))
+  socket.on('open', () => socket.send('{"n":"heartbeat","d":{},"i":"1"}'))
+  await closed
+})
+
+test('the log keeps what clients report, without whatever opens an account', async () => {
+  const { url, folder } = await begin()
+  const report = {
+    msg: `token ${'a1'.repeat(16)}\nsecond line`,
+    id: asked.uuid,
+    playerID: '1234567890',
+    uuid: asked.uuid,
+  }
+  await fetch(`${url}tovr/stat_log`, { method: 'POST', body: JSON.stringify(report) })
+  const log = readFileSync(join(folder, 'state/service.log'), 'utf8')
+  expect(log).toContain('1234567890')
+  expect(log.trim().split('\n')).toHaveLength(1)
+  expect(log).not.toContain(asked.uuid)
+  expect(log).not.toContain('a1a1')
+})
+
+test('players are kept from run to run, until they are to be forgotten', async () => {
+  const { open, url, close } = await begin()
+  const idAt = async (address: string) => {
+    const client = await connect({ socket: () => overNetwork(`${address.replace('http', 'ws')}tovr/ws`) })
+    return (await client.ask('login', asked)).info.player_id
+  }
+  const id = await idAt(url)
+  await close()
+  expect(await idAt((await open()).url)).toBe(id)
+  expect(await idAt((await open({ reset: true })).url)).not.toBe(id)
+})
