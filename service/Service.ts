@@ -50,18 +50,17 @@ export class Service {
     try {
       const session = sessions.get(command)
       if (session) return { code: 0, msg: '', data: await session(this, channel, data) }
-      if (channel.takenOver) refuse(messages.takenOver)
       if (!channel.player) refuse(messages.notLoggedIn)
       return await this.players.take(channel.player, () => this.run(channel, command, data))
     } catch (error) {
-      if (error instanceof Refusal)
-        return { code: error.code, msg: error.message, ...(error.data ? { data: error.data } : {}) }
+      if (error instanceof Refusal) return { code: error.code, msg: error.message, data: error.data }
       this.world.log.error(`command ${command}`, error)
       return { code: 1, msg: messages.broken }
     }
   }
 
   private async run(channel: Channel, command: string, data: unknown): Promise<ServerReply> {
+    if (channel.takenOver) refuse(messages.takenOver)
     const row = commands.get(command) ?? refuse(messages.unknownCommand)
     const ask = readAsk(row.ask, data, this.world.tables)
     const player = (await this.players.find(channel.player)) ?? refuse(messages.unknownPlayer)

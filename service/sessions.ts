@@ -13,8 +13,8 @@ import { type Fields, free, maybe, number, readAsk, text, word } from './schema'
 const DEVICE = /^[0-9a-z_-]{16,64}$/
 const CLOSING = 1000 // ms in which a client that was taken over may still read why
 
-/** The commands that say who speaks. Everything else needs one of them first. */
 type Session = (service: Service, channel: Channel, data: unknown) => Promise<unknown>
+/** The commands that say who speaks. Everything else needs one of them first. */
 export const sessions = new Map<string, Session>(Object.entries({ login, reconnect }))
 
 async function login(service: Service, channel: Channel, data: unknown): Promise<Answer<'login'>> {
@@ -26,8 +26,7 @@ async function login(service: Service, channel: Channel, data: unknown): Promise
   if (channel.player && channel.player !== id) refuse(messages.badRequest)
 
   const token = service.world.secret(32)
-  const player = await enter(service, channel, id, ({ srv }) => void (srv.token = hash(token)))
-  takeOver(service, channel, true)
+  const player = await enter(service, channel, id, true, ({ srv }) => void (srv.token = hash(token)))
   const { srv, info } = player
   const { saved } = srv.fight ?? {}
   return {
@@ -43,12 +42,11 @@ async function login(service: Service, channel: Channel, data: unknown): Promise
 async function reconnect(service: Service, channel: Channel, data: unknown): Promise<Answer<'reconnect'>> {
   const ask = readAsk(reconnectAsk, data, service.world.tables)
   if (channel.player && channel.player !== ask.player_id) refuse(messages.badRequest)
-  const { info } = await enter(service, channel, ask.player_id, ({ srv }) => {
+  const { info } = await enter(service, channel, ask.player_id, false, ({ srv }) => {
     if (srv.token === hash(ask.token ?? '')) return
     channel.push('dinghao', {})
     refuse(messages.takenOver, 2)
   })
-  takeOver(service, channel, false)
   return { info }
 }
 
@@ -87,19 +85,25 @@ async function playerOf(service: Service, account: string): Promise<string> {
   return id
 }
 
-/** From now on the channel speaks for this player. */
-async function enter(service: Service, channel: Channel, id: string, admit: (player: Player) => void): Promise<Player> {
+/** From now on the channel speaks for this player, and an older one doesn't. */
+async function enter(
+  service: Service,
+  channel: Channel,
+  id: string,
+  isNewLogin: boolean,
+  admit: (player: Player) => void,
+): Promise<Player> {
   const { players } = service
-  const player = await players.take(id, async () => {
-    const found = (await players.find(id)) ?? refuse(messages.unknownPlayer)
-    admit(found)
-    renew(service.callOf(found))
-    await players.store(found)
-    return found
+  return players.take(id, async () => {
+    const player = (await players.find(id)) ?? refuse(messages.unknownPlayer)
+    admit(player)
+    renew(service.callOf(player))
+    await players.store(player)
+    channel.player = id
+    channel.untold.clear()
+    takeOver(service, channel, isNewLogin)
+    return player
   })
-  channel.player = id
-  channel.untold.clear()
-  return player
 }
 
 /** Ends the player's older channel. Another client hears why; one that only came back has left that channel itself. */

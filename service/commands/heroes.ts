@@ -35,7 +35,9 @@ export const commands: CommandRows = {
       if (id === LORD) refuse(messages.notOwned)
       const hero = owned(call, id)
       const from = hero.level
-      const price = () => call.tables.row('hero_level', hero.level) ?? refuse(messages.fullLevel)
+      const levels = call.tables.rows('hero_level')
+      if (from >= levels.at(-1)!.level) refuse(messages.fullLevel)
+      const price = () => levels.find(({ level }) => level === hero.level)!
       do {
         const { gold, piece } = price()
         if (hero.cnt < piece) refuse(messages.lackCards)

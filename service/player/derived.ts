@@ -4,6 +4,7 @@ import type { Tables } from '../Tables'
 import { levelRewards } from './levels'
 import { chapterYield, hasPassed, reachedChapter } from './progress'
 
+export const LORD = '01'
 const HOME_GUIDES = 2 // fights, after which the guides at home are over
 const DRAGON = '38' // stands in no monster book
 /** A day's entries of each activity, by column of the VIP table. */
@@ -23,8 +24,9 @@ export function derive(call: Call): void {
   const { me, tables } = call
   listAll(me, tables)
   unlock(me, tables)
-  const vip = tables.rows('vip').findLast(row => me.login_days >= row.login_days && me.ad_cnt >= row.ad_cnt)!
-  me.misc.vip.level = Math.max(me.misc.vip.level, vip.level)
+  const earned = tables.rows('vip').findLast(row => me.login_days >= row.login_days && me.ad_cnt >= row.ad_cnt)!
+  me.misc.vip.level = Math.max(me.misc.vip.level, earned.level) // the top level is also for sale
+  const vip = tables.row('vip', me.misc.vip.level)!
   for (const activity of me.activity.list) {
     if (activity.lock) continue
     const max = vip[ENTRIES[activity.id]] + (activity.id === 'sjsl' ? 1 : 0)
@@ -89,7 +91,5 @@ function library(me: PlayerInfo, group: string[], tables: Tables): string[] {
     .sort((a, b) => Number(owned(b.id)) - Number(owned(a.id)) || b.grade - a.grade)
     .map(({ id }) => id)
 }
-
-export const LORD = '01'
 
 const round2 = (n: number) => Math.round(n * 100) / 100

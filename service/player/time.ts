@@ -33,8 +33,8 @@ function growBack({ me, now, tables }: Call): void {
 
 function grown(amount: number, since: number, full: number, now: number, seconds: number, step: number) {
   if (amount >= full) return { amount, since: 0 }
-  if (!since) return { amount, since: now }
-  const steps = Math.max(0, Math.floor((now - since) / seconds))
+  if (!since || since > now) return { amount, since: now }
+  const steps = Math.floor((now - since) / seconds)
   const sum = Math.min(full, amount + steps * step)
   return { amount: sum, since: sum === full ? 0 : since + steps * seconds }
 }
