@@ -25,12 +25,15 @@ export const Paint = {
   CrispLetter: 4, // the same, on whole pixels
 } as const
 
+const noCorners = new Float32Array(0)
+const noColors = new Uint32Array(0)
+
 /** Quads from one texture. Several pieces of one view are drawn in their order. */
 export class Piece {
   paint: number = Paint.Picture
   count = 0
-  corners = new Float32Array(16) // for each quad four times x, y, u, v, round the quad
-  colors = new Uint32Array(1) // for each quad alpha, blue, green, red
+  corners = noCorners // for each quad four times x, y, u, v, round the quad
+  colors = noColors // for each quad alpha, blue, green, red
 
   // read by the batcher
   readonly batcherName = 'interface'
@@ -38,7 +41,7 @@ export class Piece {
   readonly packAsQuad = false
   readonly indexOffset = 0
   readonly attributeOffset = 0
-  room = 1 // quads that it has place for
+  room = 0 // quads that it has place for
   placed = 0 // quads that have place in the batch
   _textureId = 0
   _attributeStart = 0

@@ -70,7 +70,9 @@ const BACKGROUND = [0.118, 0.071, 0.188, 1] // behind everything, seen only befo
 /** Shows nothing, but has the shader made while the first pictures are still on their way. */
 function firstView(): View {
   const view = new View()
-  view.pieces.push(new Piece(view, Texture.EMPTY))
+  const piece = new Piece(view, Texture.EMPTY)
+  piece.resize(1)
+  view.pieces.push(piece)
   return view
 }
 
