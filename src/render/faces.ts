@@ -7,6 +7,9 @@ import '@chinese-fonts/mksjh/dist/MaokenAssortedSans1.30/result.css'
 /** Draws what no bundled font has, as faces in players' names, and what couldn't be fetched. */
 const SUBSTITUTE = 'sans-serif'
 
+/** One letter of each slice that nearly every screen needs. */
+const USUAL = '0了看一波，灵挑醒秒。第战奖雄励魂剩'
+
 /** Slices by family and letter, lightest first. */
 const families = new Map<string, Map<number, FontFace[]>>()
 const lists = new Map<string, string[]>()
@@ -20,22 +23,37 @@ export function familyOf(fonts: string, weight: number, letter: number): string 
   let list = lists.get(fonts)
   if (!list) lists.set(fonts, (list = fonts.split(',').map(name => name.trim().replaceAll('"', ''))))
   for (const family of list) {
-    const weights = (families.get(family) ?? gather(family)).get(letter)
-    if (!weights) continue
-    const slice = weights.find(s => Number(s.weight) >= weight) ?? weights.at(-1)!
+    const slice = sliceOf(family, weight, letter)
+    if (!slice) continue
     if (slice.status === 'loaded') return `"${family}"`
     if (slice.status === 'error') return SUBSTITUTE
-    fetchSlice(slice)
+    void fetchSlice(slice)
     return ''
   }
   return SUBSTITUTE
 }
 
-function fetchSlice(slice: FontFace): void {
+/** Fetches the most usual letters, one slice after another, so that the game comes no later for it. */
+export async function fetchUsual(): Promise<void> {
+  for (const letter of USUAL) {
+    for (const family of ['MaokenAssortedSans', 'Noto Sans SC', 'Lilita One']) {
+      const slice = sliceOf(family, 700, letter.codePointAt(0)!)
+      if (slice) await fetchSlice(slice)
+    }
+  }
+}
+
+/** In that weight, or the nearest one that there is. */
+function sliceOf(family: string, weight: number, letter: number): FontFace | undefined {
+  const weights = (families.get(family) ?? gather(family)).get(letter)
+  return weights?.find(s => Number(s.weight) >= weight) ?? weights?.at(-1)
+}
+
+async function fetchSlice(slice: FontFace): Promise<void> {
   if (asked.has(slice)) return
   asked.add(slice)
-  const arrived = () => void slices.arrived++
-  slice.load().then(arrived, arrived)
+  await slice.load().catch(() => {}) // it has the status 'error' then
+  slices.arrived++
 }
 
 function gather(family: string): Map<number, FontFace[]> {

@@ -4,6 +4,7 @@ import { frame } from '../engine/clock'
 import { failed, host, install } from '../engine/host'
 import { resized } from '../engine/screen'
 import { makeCanvas, say, watchPage } from './dom'
+import { fetchUsual } from './faces'
 import { browser } from './outside'
 import { Sounds } from './sound-output'
 import { Stage } from './stage'
@@ -33,6 +34,7 @@ export async function start(): Promise<Stage | null> {
   screen.onResize(() => stage.resize())
   resized()
   run(stage, typing)
+  void fetchUsual()
   return stage
 }
 

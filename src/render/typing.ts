@@ -27,7 +27,9 @@ export class Typing {
 
   /** Phones show their keyboard only for a field that gets the focus within the touch itself, one frame before `open`. */
   prepare(x: number, y: number): void {
-    if (hit(x, y)?.get(EditBox)) this.field.focus({ preventScroll: true })
+    if (!hit(x, y)?.get(EditBox)) return
+    this.field.focus({ preventScroll: true })
+    setTimeout(() => this.box || this.field.blur(), 300) // the finger had only dragged something
   }
 
   open(box: Node, text: string, max: number, secret: boolean, change: (text: string) => void, done: () => void): void {
