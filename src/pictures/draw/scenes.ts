@@ -20,9 +20,9 @@ export interface Scene {
   cloud: readonly [string, string]
 }
 
-const grass = (colour: string): string =>
+export const grass = (colour: string): string =>
   path('M-9 0Q-7 -10 -12 -15Q-4 -8 -2 0zM-5 0Q0 -12 0 -20Q5 -10 5 0zM2 0Q7 -10 13 -14Q9 -5 9 0z', colour)
-const flower = (petal: string, heart = '#FFC53A'): string =>
+export const flower = (petal: string, heart = '#FFC53A'): string =>
   [0, 1, 2, 3, 4].map(i => disc(4.2 * Math.cos(i * 1.257), 3.2 * Math.sin(i * 1.257), 3.1, petal)).join('') +
   disc(0, 0, 2.4, heart)
 const pebbles = (colour: string, lit: string): string =>

@@ -2,17 +2,28 @@ interface Paint {
   color?: string
   top?: string // what light falls on
 }
-type Thing = [kind: string, paint?: Paint]
+type Thing = [kind: string, paint?: Paint, size?: number]
 
-const Standing = (p: { thing: Thing; x: number; z: number; size: number; turn?: number }) => (
-  <mesh
-    x={p.x}
-    z={p.z}
-    scale={p.size}
-    rotY={p.turn ?? 0}
-    material="thing"
-    shape={{ make: 'scenery', kind: p.thing[0], ...p.thing[1] }}
-  />
+/** These look alike from all sides: turned, no two are the same. */
+const round = ['tree', 'pine', 'rock', 'ember']
+
+const Standing = ({
+  thing: [kind, paint, factor = 1],
+  x,
+  z,
+  size,
+  turn,
+}: {
+  thing: Thing
+  x: number
+  z: number
+  size: number
+  turn: number
+}) => (
+  <node x={x} z={z} scale={size * factor}>
+    <mesh shape={{ make: 'shadow', radius: 0.62 }} material="flat" />
+    <mesh rotY={round.includes(kind) ? turn : 0} shape={{ make: 'scenery', kind, ...paint }} material="thing" />
+  </node>
 )
 
 const METRE = 1334 / 26 // units of the screen
@@ -21,7 +32,7 @@ const METRE = 1334 / 26 // units of the screen
 const tall =
   '22 225 1.35, 738 320 1.45, 8 800 1.35, 748 1010 1.3, 6 1260 1.4, 760 1290 1.3, -95 340 1.4, -215 540 1.5, -110 690 1.3, -230 890 1.45, -95 1040 1.35, -200 1210 1.5, 850 240 1.4, 960 430 1.5, 860 590 1.35, 975 780 1.4, 860 930 1.5, 985 1120 1.4'
 const low = '30 590 1.2, 735 800 1.3, 26 1120 1.2, -160 230 1.3, 900 1240 1.2, 820 720 1.1'
-const light = '60 420 1.25, 694 640 1.25, 690 1130 1.25, 690 190 1'
+const light = '22 420 1.25, 694 640 1.25, 690 1130 1.25, 690 190 1'
 const stones = '712 505 1.1, 44 905 1, -60 560 1.2, 800 1080 1.2'
 
 const places = (list: string) => list.split(', ').map(place => place.split(' ').map(Number) as [number, number, number])
@@ -53,9 +64,9 @@ export const Roadside = (p: { tall: Thing[]; low: Thing; light: Thing; stone: Th
 /** A chapter's building with what stands around it: [thing, x, z, size]. */
 export const Landmark = (p: { kind: string; around: [thing: Thing, x: number, z: number, size: number][] }) => (
   <node name="Landmark">
-    <Standing thing={[p.kind]} x={0} z={0} size={1} />
+    <mesh shape={{ make: 'scenery', kind: p.kind }} material="thing" />
     {p.around.map(([thing, x, z, size], i) => (
-      <Standing thing={thing} x={x} z={z} size={size} turn={thing[0] === 'flag' ? 0 : i * 57} />
+      <Standing thing={thing} x={x} z={z} size={size} turn={i * 57} />
     ))}
   </node>
 )

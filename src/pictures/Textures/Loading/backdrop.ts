@@ -1,6 +1,7 @@
 import { dice } from '../../draw/dice'
+import { flower, grass } from '../../draw/scenes'
 import { cloud, hills } from '../../draw/sky'
-import { disc, path } from '../../draw/svg'
+import { disc, path, place } from '../../draw/svg'
 
 // Wider and higher than the design, which is its lower middle: other screens see more of it.
 const W = 1500
@@ -45,4 +46,16 @@ const land =
   range(860, [70, 20, 0, -10, -14, -10, 0, 20, 70], ['#4FA874', '#9BE08A']) +
   range(1010, [40, 10, 0, 4, 10, 4, 0, 10, 40], ['#2E8A6E', '#63C08C'])
 
-export default { w: W, h: H, scale: 1, svg: sky + path(rays, '#FFF0BE', { opacity: 0.2 }) + sun + clouds + land }
+/** Grass and flowers in front, some in every patch of the meadow. */
+const roll = dice(5)
+const meadow = Array.from({ length: 150 }, (_, i) => {
+  const plant = i % 4 ? grass(i % 2 ? '#257A62' : '#3FA27E') : flower(['#FF8FB0', '#FFF4DE', '#FFC53A'][(i / 4) % 3]!)
+  return place(plant, Math.round(roll() * W), Math.round(TOP + 1040 + roll() * 290), i % 4 ? 0.8 + roll() * 0.7 : 1.2)
+}).join('')
+
+export default {
+  w: W,
+  h: H,
+  scale: 1,
+  svg: sky + path(rays, '#FFF0BE', { opacity: 0.2 }) + sun + clouds + land + meadow,
+}
