@@ -43,6 +43,8 @@ test('progress opens systems, and their times never lie in the past', async () =
     junshi: { soul: { unlock: true }, skills: [{ level: 1 }, { level: 1 }, { level: 1 }, { level: 1 }] },
   })
   expect(info.activity.list.map(({ id, remain }) => [id, remain])).toContainEqual(['sjsl', 3]) // one more than in the table
+  const { junshi } = (await client.ask('set_sys_unlocked', { type: 2 })).info
+  expect(junshi!.talents[0]).toEqual({ id: '1', level: 1, usable: true })
   later(100 * 86400)
   const now = Date.UTC(2026, 0, 1) / 1000 + 100 * 86400
   const { activity, tzjq } = await client.ask('get_my_info', {})

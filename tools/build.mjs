@@ -7,7 +7,7 @@ import { fileURLToPath } from 'node:url'
 import { root } from './setup.mjs'
 
 const SOURCES = ['src', 'assets', 'public', 'tools', 'index.html', 'vite.config.ts', 'package-lock.json']
-const KEPT = 5 // builds
+const KEPT = 20 // builds: the service of an old one may still run
 
 /** The folder with the built client. */
 export async function builtClient() {
@@ -24,7 +24,9 @@ export async function builtClient() {
   const unfinished = `${folder}-${randomUUID().slice(0, 8)}`
   try {
     await build({ root, logLevel: 'error', build: { outDir: unfinished, emptyOutDir: true } })
-    if (!existsSync(folder)) renameSync(unfinished, folder)
+    renameSync(unfinished, folder)
+  } catch (error) {
+    if (!existsSync(folder)) throw error // else someone was faster
   } finally {
     if (NODE_ENV) process.env.NODE_ENV = NODE_ENV
     else delete process.env.NODE_ENV

@@ -8,9 +8,9 @@ const usage = `npm start -- [options]
   --host ADDRESS  for other devices too: 0.0.0.0
   --state DIR     where the players are kept
   --reset         forget all players first
-  --tester        new players have everything unlocked, and test commands work`
+  --seed-tester   new players have everything unlocked, and test commands work`
 
-const { port, host, state, reset, tester, help } = options()
+const { port, host, state, reset, 'seed-tester': tester, help } = options()
 if (help) stop(usage)
 installPackages()
 const { builtClient } = await import('./build.mjs')
@@ -42,7 +42,7 @@ function options() {
         host: text,
         state: { ...text, default: join(root, 'service/state') },
         reset: flag,
-        tester: flag,
+        'seed-tester': flag,
         help: flag,
       },
     })

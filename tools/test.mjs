@@ -13,14 +13,16 @@ let failed = 0
 
 installPackages()
 const wantsBrowser =
-  !places.length || places.some(place => `${place}/`.startsWith('tests/browser/') || 'tests/browser/'.startsWith(place))
+  !places.length || places.some(place => place.startsWith('tests/browser') || 'tests/browser/'.startsWith(place))
 const chromium = wantsBrowser ? findChromium() : undefined
+const without = []
 if (wantsBrowser && !chromium) {
   console.error(howToGetChromium)
   failed++
+  without.push('--project=!browser', '--passWithNoTests')
 }
 
-if (places.length) await tests(places)
+if (places.length) await tests([...places, ...without])
 else {
   const types = 'node_modules/typescript/bin/tsc'
   await Promise.all([
@@ -31,7 +33,7 @@ else {
     check('import rules', 'tools/imports.mjs'),
     check('production build', 'tools/build.mjs'),
   ])
-  await tests(chromium ? [] : ['--project=!browser'])
+  await tests(without)
 }
 
 rmSync(notes, { recursive: true, force: true })
