@@ -179,9 +179,10 @@ class InterfaceBatcher extends Batcher {
     // letters stay sharp where nothing turns or stretches them
     const crisp = paint === Paint.Letter && b === 0 && c === 0 && a === 1 && d === 1
     const last = (textureId << 16) | (crisp ? Paint.CrispLetter : paint)
+    const alpha = view.renderGroup ? 1 : view.groupAlpha // a group fades as a whole, with these quads
     for (let quad = 0, from = 0; quad < count; quad++) {
       const color = colors[quad]!
-      const faded = ((((color >>> 24) * view.groupAlpha + 0.5) << 24) | (color & 0xffffff)) >>> 0
+      const faded = ((((color >>> 24) * alpha + 0.5) << 24) | (color & 0xffffff)) >>> 0
       for (let corner = 0; corner < 4; corner++, from += 4, at += 6) {
         const x = corners[from]!
         const y = corners[from + 1]!

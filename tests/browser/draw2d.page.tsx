@@ -124,6 +124,7 @@ const main = (
           <Trail seconds={0.5} width={24} color="#FFE14A" />
         </sprite>
       </Layer>
+      <sprite name="Veil" y={-392} w={60} h={60} frame={coin} slice={22} opacity={128} />
       <Layer name="Popup">
         <Badge name="Corner" text="9">
           <Widget right={10} top={10} />

@@ -59,6 +59,7 @@ async function look(): Promise<void> {
     ['a jade button', await color('Buttons/Jade', 70, -10), [37, 174, 148]],
     ['a grey picture', grey, grey.map(() => grey[1]!)],
     ['half a picture', await color('Effects/Pale', 0, -10), gold.map((value, i) => (value + paper[i]!) / 2)],
+    ['a half faded layer', await color('../Veil', 0, -7), gold.map((value, i) => (value + paper[i]!) / 2)],
     ['what a turn leaves out', await color('Effects/Turn', 20, 30), paper],
     ['the corner of a round mask', await color('Effects/Hole', 40, 40), paper],
   ]
