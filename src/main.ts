@@ -5,11 +5,13 @@ import { enter } from './engine/prefab'
 import { say } from './render/dom'
 import { start } from './render/start'
 
+void import('./prefabs/Main') // comes while the page gets ready
 const stage = await start()
 if (stage) {
   assets.load('prefab', 'Main', main => {
     if (!main) return say('加载失败，点击重试。')
     enter(main)
-    void stage.open3d()
+    // its shaders take a moment: first the player sees something
+    requestAnimationFrame(() => requestAnimationFrame(() => void stage.open3d()))
   })
 }

@@ -21,6 +21,13 @@ declare module '#framework/kv' {
 const MUSIC = 'Audio/UI/bg_intro_soul'
 const FADE = 0.5 // seconds
 
+/** They are drawn by the part that comes after this panel, so the panel can't wait for them. */
+const FIGURES = {
+  'Scene/Villains': 'Textures/Loading/villains',
+  'Scene/Heroes': 'Textures/Loading/heroes',
+  'FloatMiddle/ProgressBar/Runner': 'Textures/Loading/runner',
+}
+
 /** Where the notice on healthy playing has to stand. */
 const NOTICED: readonly string[] = [
   Channel.Kavrel,
@@ -48,6 +55,7 @@ export class LoadingPanel extends UIBase {
   private percent!: Label
   private startButton!: Node
   private alert!: Node
+  private runner!: Node
 
   override async init(): Promise<void> {
     const part = (path: string) => this.findChild(path)!
@@ -59,7 +67,29 @@ export class LoadingPanel extends UIBase {
     this.percent = this.getChildComponent('FloatMiddle/ProgressBar/Label', Label)
     this.startButton = part('FloatMiddle/Start')
     this.alert = part('Alert')
+    this.runner = part('FloatMiddle/ProgressBar/Runner')
     kv.custom.loadingPanel = this
+    for (const [path, picture] of Object.entries(FIGURES)) this.showFigures(part(path), picture)
+  }
+
+  private showFigures(node: Node, picture: string): void {
+    kv.res.load(picture, 'frame', loaded => {
+      if (!loaded || !node.isValid) return
+      node.get(Sprite)!.frame = picture
+      node.scale = 0.9
+      tween(node).to(0.3, { scale: 1 }, 'backOut').start()
+    })
+  }
+
+  override onEnable(): void {
+    this.listen(this.node, 'resize', () => this.fillScreen())
+    this.fillScreen()
+  }
+
+  /** On wide screens the landscape grows around the place where the heroes stand. */
+  private fillScreen(): void {
+    const backdrop = this.findChild('Scene/Backdrop')!
+    backdrop.scale = Math.max(1, this.node.w / backdrop.w)
   }
 
   override async show(args: LoadingArgs): Promise<this> {
@@ -117,6 +147,7 @@ export class LoadingPanel extends UIBase {
     if (p < this._progress) return
     this._progress = p
     this.bar.value = p
+    this.runner.x = this.bar.node.w * (Math.max(p, 0.08) - 0.5)
     this.percent.text = `${Math.floor(100 * p)}%`
   }
 

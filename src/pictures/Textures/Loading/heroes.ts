@@ -1,20 +1,20 @@
 import { ink } from '../../draw/colours'
 import type { Portrait } from '../../picture'
 
-const W = 810
+const W = 900
 const H = 510
 
 /** Middle and half-width of each shadow on the meadow. */
 const shadows = [
-  [122, 363, 62],
-  [690, 365, 62],
-  [252, 387, 66],
-  [560, 390, 66],
-  [405, 427, 84],
-  [170, 475, 58],
-  [640, 477, 62],
-  [292, 493, 48],
-  [522, 497, 48],
+  [167, 363, 62],
+  [735, 365, 62],
+  [297, 387, 66],
+  [605, 390, 66],
+  [450, 427, 84],
+  [215, 475, 58],
+  [685, 477, 62],
+  [337, 493, 48],
+  [567, 497, 48],
 ]
 
 /** The group that greets the player: 150 units to the metre. */
