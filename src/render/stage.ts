@@ -1,5 +1,5 @@
 // One canvas and one WebGL2 context, on which PixiJS and three.js draw in turn.
-import { type Container, Texture, WebGLRenderer } from 'pixi.js'
+import { type Container, Texture, Ticker, WebGLRenderer } from 'pixi.js'
 import { type Node, scene, screen } from '#engine'
 import { Changed, type Changing, changes } from '../engine/seam'
 import { fetchImage, Pictures } from './pictures'
@@ -96,7 +96,8 @@ export class Stage implements Surface {
     const gl = canvas.getContext('webgl2', { alpha: false, stencil: true, powerPreference: 'high-performance' })
     if (!gl) return null
     const stage = new Stage(canvas, gl)
-    await stage.pixi.init({ canvas, context: gl, clearBeforeRender: false, skipExtensionImports: true })
+    await stage.pixi.init({ canvas, context: gl, skipExtensionImports: true, gcActive: false })
+    Ticker.system.stop() // frames are ours, and nothing else waits for it
     stage.pixi.render({ container: firstView() })
     // as fine as a window that fills this screen will need it
     const { height } = window.screen
