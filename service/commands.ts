@@ -10,10 +10,7 @@ export interface CommandRow<C extends CommandName> {
 }
 export type CommandRows = { [C in CommandName]?: CommandRow<C> }
 
-const families = import.meta.glob('./commands/*.ts', { eager: true, import: 'commands' })
+const files = import.meta.glob('./commands/*.ts', { eager: true, import: 'commands' }) as Record<string, any>
 
 /** All that the service knows; what is missing here comes with its screen. */
-export const commands = new Map(Object.values(families).flatMap(family => Object.entries(family))) as Map<
-  string,
-  CommandRow<any>
->
+export const commands = new Map<string, CommandRow<any>>(Object.values(files).flatMap(Object.entries))
