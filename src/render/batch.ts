@@ -26,14 +26,13 @@ export class Batch {
   private holed = 0
   private meshes: Mesh[]
   private buffer!: InstancedInterleavedBuffer
-  private readonly range = { start: 0, count: 0 } // what of it is sent
 
   constructor(
     private scene: Scene,
     private solid: Solid,
     private paint: Paint,
   ) {
-    this.meshes = paint.passes.map((pass, i) => {
+    this.meshes = paint.holed.map((pass, i) => {
       const mesh = new Mesh(undefined, pass)
       mesh.frustumCulled = false
       mesh.matrixAutoUpdate = false
@@ -41,6 +40,8 @@ export class Batch {
       scene.add(mesh)
       return mesh
     })
+    // three.js is spared the sorting
+    scene.children.sort((a, b) => a.renderOrder - b.renderOrder)
     this.allot()
   }
 
@@ -77,14 +78,12 @@ export class Batch {
   send(): void {
     const count = this.members.length
     const passes = this.holed ? this.paint.holed : this.paint.passes
-    for (let i = 0; i < passes.length; i++) {
-      this.meshes[i].visible = count > 0
-      this.meshes[i].material = passes[i]
+    for (let i = 0; i < this.meshes.length; i++) {
+      this.meshes[i].visible = count > 0 && i < passes.length
+      if (i < passes.length) this.meshes[i].material = passes[i]
     }
     if (!count) return
     ;(this.meshes[0].geometry as InstancedBufferGeometry).instanceCount = count
-    this.range.count = count * ROW
-    this.buffer.updateRanges[0] = this.range // three.js empties this list
     this.buffer.needsUpdate = true
   }
 

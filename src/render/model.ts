@@ -2,7 +2,9 @@ import { Texture } from 'pixi.js'
 import type { Node } from '#engine'
 import { worldMatrix } from '../engine/matrix'
 import { affine, fromWorld, invert, multiply } from './affine'
+import type { Billboards } from './billboards'
 import type { Drawn } from './drawn'
+import type { Motes } from './motes'
 import { emptyBox, type Poses, widen } from './poses'
 import { Piece, View } from './quads'
 import type { Guest } from './stage'
@@ -22,6 +24,8 @@ export class Model implements Guest {
   private givenW = 0
   private givenH = 0
   private piece = new Piece(this.view, Texture.EMPTY)
+  readonly space = affine() // from the world to the axes of the node's parent, seen from the node
+  private dust: Piece | null = null // its particles, over the picture
   private box = emptyBox() // what it ever took up, in the axes of the node's parent, from the node on
   private detail = 1 // pixels in a unit there
   private line = 1 // pixels
@@ -42,30 +46,40 @@ export class Model implements Guest {
 
   /** Poses it and finds how large it shows. `scale`: pixels in a unit of the interface. False when nobody sees it. */
   measure(poses: Poses, scale: number): boolean {
-    const { node, members, box, view } = this
+    const { node, members, box, view, space } = this
+    if (this.dust) this.dust.count = 0
     if (view.globalDisplayStatus < 7) return false
     fromWorld(worldMatrix(node.parent!), above)
     const size = Math.sqrt(Math.abs(above[0] * above[5] - above[1] * above[4]))
     if (!invert(above, space)) return false
     space[3] -= node.x
     space[7] -= node.y
-    for (const carried of [false, true])
-      for (const drawn of members) {
-        if (!drawn.batch || carried !== (drawn.carrier !== null)) continue
-        if (!carried) drawn.pose(poses)
-        drawn.stand(poses, space, null)
-        widen(box, drawn.place, 0, drawn.reach!)
-      }
+    for (let i = 0; i < members.length; i++) if (!members[i].carrier) this.place(members[i], poses)
+    for (let i = 0; i < members.length; i++) if (members[i].carrier) this.place(members[i], poses)
     if (box[0] > box[3]) return false
     const fine = size * scale
     this.detail = 2 ** (Math.ceil(Math.log2(fine) * STEPS) / STEPS)
-    const { place } = members[0]
+    const { place } = members.find(isSeen)!
     const metre = Math.hypot(place[0], place[4], place[8]) * size
     this.line = Math.min(3.6, 1.45 + 0.0092 * metre) * scale * (this.detail / fine)
     this.mirrored = isMirrored(place)
     this.w = Math.ceil((box[3] - box[0]) * this.detail) + MARGIN * 2
     this.h = Math.ceil((box[4] - box[1]) * this.detail) + MARGIN * 2
     return true
+  }
+
+  /** Adds particles that fly around it. */
+  strew(board: Billboards, motes: Motes): void {
+    if (!board.count) return
+    if (!this.dust) this.view.pieces.push((this.dust = new Piece(this.view, motes.flat)))
+    board.fill(this.dust, motes, this.dust.count)
+  }
+
+  private place(drawn: Drawn, poses: Poses): void {
+    if (!drawn.batch) return
+    if (!drawn.carrier) drawn.pose(poses)
+    drawn.stand(poses, this.space, null)
+    widen(this.box, drawn.place, 0, drawn.reach(poses))
   }
 
   /** Whether its place is too small for it. */
@@ -87,7 +101,8 @@ export class Model implements Guest {
     sheet[5] = sheet[10] = k
     sheet[3] = this.x + MARGIN * shrink + (mirrored ? box[3] : -box[0]) * k
     sheet[7] = this.y + MARGIN * shrink - box[1] * k
-    for (const drawn of members) {
+    for (let i = 0; i < members.length; i++) {
+      const drawn = members[i]
       if (!drawn.batch) continue
       multiply(sheet, drawn.place, placed)
       drawn.write(placed)
@@ -101,7 +116,7 @@ export class Model implements Guest {
     const { width, height } = texture.source
     const rim = MARGIN / detail
     piece.texture = texture
-    piece.count = 1
+    piece.resize(1)
     piece.colors[0] = 0xffffffff
     piece.place(0, box[0] - rim, box[1] - rim, box[0] - rim + w / detail, box[1] - rim + h / detail)
     const left = x / width
@@ -111,8 +126,8 @@ export class Model implements Guest {
   }
 }
 
+const isSeen = (drawn: Drawn) => drawn.batch !== null
 const above = affine()
-const space = affine()
 const sheet = affine()
 const placed = affine()
 

@@ -46,7 +46,7 @@ export class Models {
   draw(): boolean {
     const { renderer, space, eye } = this
     if (!this.choose()) return false
-    for (const model of this.shown) model.write(this.shrink)
+    for (let i = 0; i < this.shown.length; i++) this.shown[i].write(this.shrink)
     space.send()
     const { width, height } = this.target!
     space.paints.prepare(2 / width, 2 / height, DEPTH, clock.time)
@@ -64,7 +64,7 @@ export class Models {
     this.target?.dispose()
   }
 
-  private of(node: Node): Model {
+  of(node: Node): Model {
     let model = this.models.find(m => m.node === node)
     if (!model) this.models.push((model = new Model(node)))
     return model

@@ -1,12 +1,15 @@
 import {
   AdditiveBlending,
   BackSide,
+  CustomBlending,
   type DataTexture,
   DoubleSide,
   GLSL3,
   LessDepth,
+  OneFactor,
   RawShaderMaterial,
   type ShaderMaterialParameters,
+  SrcAlphaFactor,
   Vector2,
 } from 'three'
 import type { Material } from '../engine/materials'
@@ -41,8 +44,19 @@ export class Paints {
       pet: { ...posed, order: 0 },
       weapon: { ...solid, order: 0 },
       thing: { ...solid, order: 0 },
-      // the second of two shadows is no nearer than the first, so it adds nothing
-      shadow: this.plain(programs.flat, { transparent: true, depthFunc: LessDepth }, -10),
+      // drawn before all else, so that feet hide it; the second of two is no nearer than the first, and adds nothing
+      shadow: this.plain(
+        programs.flat,
+        {
+          defines: { SUNK: 1 },
+          depthFunc: LessDepth,
+          blending: CustomBlending,
+          blendSrc: SrcAlphaFactor,
+          blendSrcAlpha: OneFactor,
+          side: DoubleSide,
+        },
+        -10,
+      ),
       flat: this.plain(programs.flat, flat, 10),
       ice: this.plain(programs.ice, { side: DoubleSide }, 0),
       slash: this.plain(programs.slash, flat, 20),
@@ -74,11 +88,17 @@ export class Paints {
   }
 
   private clay(posed: boolean): Omit<Paint, 'order'> {
-    const make = (holes: boolean) => {
-      const defines = { ...(posed && { POSED: 1 }), ...(holes && { HOLES: 1 }) }
-      return [this.pass(programs.clay, { defines }), this.pass(programs.line, { defines, side: BackSide })]
+    const defines: Record<string, number> = posed ? { POSED: 1 } : {}
+    const holed = { defines: { ...defines, HOLES: 1 }, transparent: true }
+    return {
+      passes: [this.pass(programs.clay, { defines }), this.pass(programs.line, { defines, side: BackSide })],
+      // the nearest surface first, so that one doesn't see through a fading figure into it
+      holed: [
+        this.pass(programs.clay, { ...holed, colorWrite: false }),
+        this.pass(programs.clay, holed),
+        this.pass(programs.line, { ...holed, side: BackSide }),
+      ],
     }
-    return { passes: make(false), holed: make(true) }
   }
 
   private pass({ vertex, fragment }: programs.Program, { defines, ...options }: ShaderMaterialParameters) {

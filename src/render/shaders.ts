@@ -39,7 +39,7 @@ vec4 onScreen(vec3 p) {
 vec3 turned(vec3 n) { return normalize(vec3(dot(row0.xyz, n), dot(row1.xyz, n), dot(row2.xyz, n))); }
 `
 
-/** Holes that eat a shape up, and a screen of dots for fading; the same for surface and line. */
+/** Holes that eat a shape up; the same for surface and line. */
 const HOLES = `
 #ifdef HOLES
 float grain(vec3 p) { return fract(sin(dot(p, vec3(12.9898, 78.233, 37.719))) * 43758.5453); }
@@ -52,10 +52,7 @@ float cloud(vec3 p) {
     mix(mix(grain(i + e.xxy), grain(i + e.yxy), f.x), mix(grain(i + e.xyy), grain(i + e.yyy), f.x), f.y), f.z);
 }
 /** How far this point is from the next hole. */
-float left(vec3 place, float dissolved, float opacity) {
-  vec2 dot = mod(floor(gl_FragCoord.xy), 4.);
-  float screen = mod(dot.x * 5. + dot.y * 7. + mod(dot.x, 2.) * 8., 16.);
-  if (screen + .5 > opacity * 16.) discard;
+float left(vec3 place, float dissolved) {
   return dissolved < 0. ? 1. : cloud(place * 11.) * .7 + cloud(place * 23.) * .3 - dissolved;
 }
 #endif`
@@ -107,11 +104,11 @@ void main() {
   c += vGlow * (pow(side, 1.8) * .7 + max(vPowers.z - 1., 0.) * .2) * vPowers.z;
   c = mix(c, vTint, vPowers.x);
 #ifdef HOLES
-  float near = left(vPlace, vRest.x, vRest.y);
+  float near = left(vPlace, vRest.x);
   if (near < 0.) discard;
   c = mix(vDissolve * 1.15, c, smoothstep(.04, .1, near));
 #endif
-  result = vec4(c, 1.);
+  result = vec4(c, vRest.y);
 }`,
 )
 
@@ -137,9 +134,9 @@ in vec2 vRest;
 ${HOLES}
 void main() {
 #ifdef HOLES
-  if (left(vPlace, vRest.x, vRest.y) < 0.) discard;
+  if (left(vPlace, vRest.x) < 0.) discard;
 #endif
-  result = vec4(.2275, .1333, .2196, 1.);
+  result = vec4(.2275, .1333, .2196, vRest.y);
 }`,
 )
 
@@ -152,6 +149,9 @@ void main() {
   pose(p, n);
   vColor = vec4(color.rgb * colour(looks.x), (1. - color.a) * moment.w);
   gl_Position = onScreen(p);
+#ifdef SUNK
+  gl_Position.z += behind * 3.;
+#endif
 }`,
   `
 in vec4 vColor;
@@ -219,3 +219,30 @@ void main() {
   result = vec4(mix(vColor, vec3(1.), smoothstep(-.12, 0., vHeight) * .8) * mix(vec3(.72, .8, .95), vec3(1.), smoothstep(.3, .6, light)), 1.);
 }`,
 )
+
+/** Particles: a quad for each, all of whose places are worked out already. */
+export const mote: Program = {
+  vertex: `
+precision highp float;
+uniform mat4 projectionMatrix, viewMatrix;
+uniform float across; // pictures in a row
+in vec2 position;
+in vec4 middle, right, up; // xyz; colour, alpha and picture in w, in this order
+out vec4 vColor;
+out vec2 vAt;
+out float vSolid;
+void main() {
+  float picture = mod(up.w, 128.);
+  vColor = vec4(floor(middle.w / 65536.), mod(floor(middle.w / 256.), 256.), mod(middle.w, 256.), right.w * 255.) / 255.;
+  vSolid = up.w < 128. ? 1. : 0.; // else it only adds light
+  vAt = (vec2(mod(picture, across), floor(picture / across)) + vec2(position.x, -position.y) * .5 + .5) / across;
+  gl_Position = projectionMatrix * viewMatrix * vec4(middle.xyz + right.xyz * position.x + up.xyz * position.y, 1.);
+}`,
+  fragment: `precision mediump float;
+uniform sampler2D pictures;
+in vec4 vColor;
+in vec2 vAt;
+in float vSolid;
+out vec4 result;
+void main() { result = texture(pictures, vAt) * vec4(vColor.rgb, vSolid) * vColor.a; }`,
+}

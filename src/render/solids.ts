@@ -3,7 +3,7 @@ import type { Shape, Sizes } from '#engine'
 import { colorNumber } from '../engine/materials'
 import { Clay, type Model } from './clay/clay'
 import { formed } from './clay/forms'
-import { emptyBox } from './poses'
+import { type Baked, emptyBox } from './poses'
 
 type Recipe = (clay: Clay, options: any) => void
 const recipes = import.meta.glob<Recipe>('./shapes/*.ts', { eager: true, import: 'default' })
@@ -18,6 +18,7 @@ export interface Solid {
   faces: BufferAttribute
   bounds: Model['bounds'] // of each part
   box: Float32Array // of all
+  reaches: Map<Baked, Float32Array> // the box of each clip
 }
 
 const known = { coarse: new WeakMap<Shape, Solid>(), fine: new WeakMap<Shape, Solid>() }
@@ -54,6 +55,7 @@ function build(shape: Shape, fine: boolean): Solid {
     faces: new BufferAttribute(faces, 1),
     bounds,
     box: boxOf(bounds),
+    reaches: new Map(),
   }
 }
 

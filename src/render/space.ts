@@ -9,7 +9,8 @@ import { solidOf } from './solids'
 export class Space {
   readonly scene = new Scene()
   readonly paints: Paints
-  private batches = new Map<string, Batch>()
+  private batches: Batch[] = []
+  private byLook = new Map<string, Batch>()
 
   /** `fine`: for few and large ones. */
   constructor(
@@ -23,22 +24,27 @@ export class Space {
   /** Gives it a row among those that look alike. */
   add(drawn: Drawn): void {
     const { shape, material } = drawn.mesh
+    drawn.kind = drawn.mesh._kind
     if (!shape || !material) return
     const solid = solidOf(shape, this.fine)
     const key = `${solid.id} ${material}`
-    let batch = this.batches.get(key)
-    if (!batch) this.batches.set(key, (batch = new Batch(this.scene, solid, this.paints.of(material))))
+    let batch = this.byLook.get(key)
+    if (!batch) {
+      batch = new Batch(this.scene, solid, this.paints.of(material))
+      this.byLook.set(key, batch)
+      this.batches.push(batch)
+    }
     drawn.begin(solid)
     batch.add(drawn)
   }
 
   /** When the rows of a frame are written. */
   send(): void {
-    for (const batch of this.batches.values()) batch.send()
+    for (let i = 0; i < this.batches.length; i++) this.batches[i].send()
   }
 
   dispose(): void {
-    for (const batch of this.batches.values()) batch.dispose()
+    for (const batch of this.batches) batch.dispose()
     this.paints.dispose()
   }
 }

@@ -7,6 +7,7 @@ import { meshes } from '../engine/mesh'
 import { Changed, type Changing } from '../engine/seam'
 import { Drawn } from './drawn'
 import { Models } from './models2d'
+import { Clouds } from './particles'
 import { Portraits } from './portraits'
 import { Poses } from './poses'
 import { Space } from './space'
@@ -19,6 +20,8 @@ const LINE = 2.2 // width of the ink line, in units
 const LEAN = (-18 * Math.PI) / 180
 const lean = new Float64Array([1, 0, 0, 0, 0, Math.cos(LEAN), -Math.sin(LEAN), 0, 0, Math.sin(LEAN), Math.cos(LEAN), 0])
 
+const seen = { upY: 1, upZ: 0 } // which way is up for the fight camera
+
 export const create3d = (surface: Surface): Half3d => new World(surface)
 
 class World implements Half3d {
@@ -26,10 +29,12 @@ class World implements Half3d {
   private poses = new Poses()
   private fight = new Space(this.poses, false)
   private models: Models
+  private clouds = new Clouds(this.fight.scene, this.poses)
   private portraits: Portraits
   private eye = new OrthographicCamera()
   private camera: Camera | null = null
   private regrouped = true // something hangs elsewhere than before
+  private modelOf = (node: Node) => this.models.of(node)
 
   constructor(private surface: Surface) {
     const { gl, pixi } = surface
@@ -37,6 +42,7 @@ class World implements Half3d {
     gl.pixelStorei(gl.UNPACK_PREMULTIPLY_ALPHA_WEBGL, false)
     this.renderer = new WebGLRenderer({ canvas: surface.canvas, context: gl })
     this.renderer.autoClear = false
+    this.renderer.sortObjects = false
     pixi.resetState()
     this.models = new Models(surface, this.renderer, this.poses)
     this.portraits = new Portraits(this.renderer, this.poses)
@@ -49,18 +55,25 @@ class World implements Half3d {
   }
 
   guest(node: Node): Guest | null {
-    return this.models.guest(node)
+    return this.models.guest(node) ?? this.clouds.guest(node)
   }
 
   drawSheet(): boolean {
     this.regroup()
     const portraits = this.portraits.draw()
-    return this.models.draw() || portraits
+    const models = this.models.draw()
+    this.clouds.moveFlat(this.modelOf)
+    return models || portraits
   }
 
   drawFight(): boolean {
     const { camera, renderer, fight, surface } = this
-    if (!camera?.node.activeInTree || !this.write()) return false
+    if (!camera?.node.activeInTree) return false
+    const bodies = this.write()
+    const world = worldMatrix(camera.node)
+    seen.upY = world[5]
+    seen.upZ = world[6]
+    if (!this.clouds.move3d(seen, lean) && !bodies) return false
     fight.send()
     fight.paints.prepare(2 / screen.w, 2 / screen.h, DEPTH, clock.time)
     renderer.resetState()
@@ -80,6 +93,7 @@ class World implements Half3d {
   dispose(): void {
     meshes.left = null
     for (const mesh of meshes.list) mesh._view = null
+    this.clouds.dispose()
     this.fight.dispose()
     this.models.dispose()
     this.renderer.dispose()
@@ -88,10 +102,12 @@ class World implements Half3d {
   /** Finds out for each mesh where it is drawn, and with whom. */
   private regroup(): void {
     const { list } = meshes
-    for (const mesh of list) mesh._view ??= new Drawn(mesh)
+    // counted loops where every frame comes by: the others make an object for each round
+    for (let i = 0; i < list.length; i++) list[i]._view ??= new Drawn(list[i])
     if (this.regrouped && !this.camera?.node.activeInTree)
       this.camera = scene.all(Camera).find(c => c.node.activeInTree && !belowCanvas(c.node)) ?? null
-    for (const mesh of list) {
+    for (let i = 0; i < list.length; i++) {
+      const mesh = list[i]
       const view = mesh._view as Drawn
       const isNew = view.kind !== mesh._kind
       if (!isNew && !this.regrouped) continue
@@ -102,23 +118,33 @@ class World implements Half3d {
       if (view.top) this.models.join(view)
       else this.fight.add(view)
     }
+    this.clouds.regroup(this.regrouped)
     this.regrouped = false
   }
 
   /** The rows of the fight: first the figures, then what hangs on them. */
   private write(): boolean {
+    const { list } = meshes
     let any = false
-    for (const carried of [false, true])
-      for (const mesh of meshes.list) {
-        const view = mesh._view as Drawn
-        if (!view.batch || view.top || carried !== (view.carrier !== null)) continue
-        any = true
-        if (!carried) view.pose(this.poses)
-        view.stand(this.poses, null, lean)
-        view.write()
-        view.paint(LINE)
-      }
+    for (let i = 0; i < list.length; i++) {
+      const view = list[i]._view as Drawn
+      if (!view.batch || view.top) continue
+      any = true
+      if (view.carrier) continue
+      view.pose(this.poses)
+      this.place(view)
+    }
+    for (let i = 0; i < list.length; i++) {
+      const view = list[i]._view as Drawn
+      if (view.carrier && view.batch && !view.top) this.place(view)
+    }
     return any
+  }
+
+  private place(view: Drawn): void {
+    view.stand(this.poses, null, lean)
+    view.write()
+    view.paint(LINE)
   }
 
   private look({ node, height }: Camera): OrthographicCamera {

@@ -97,7 +97,13 @@ const Body = ({ name, shape, height, fire, clips, anchors = {}, shadow, children
   <mesh name={name}>
     <node name="HitRoot">
       <mesh name="Shadow" shape={{ make: 'shadow', radius: shadow }} material="shadow">
-        <mesh name="Ring" active={false} y={0.03} shape={{ make: 'footRing', radius: shadow + 0.1 }} material="flat" />
+        <mesh
+          name="Ring"
+          active={false}
+          y={0.03}
+          shape={{ make: 'footRing', radius: shadow + 0.1 }}
+          material="shadow"
+        />
       </mesh>
       <mesh
         name="DeadShadow"

@@ -86,6 +86,22 @@ export class Clay {
     return this
   }
 
+  /** A flat band between two edges, for materials that draw along it: its colour tells how far along and across a point is. */
+  band(edges: [Point, Point][]): this {
+    const first = this.points.length / 3
+    edges.forEach((pair, i) =>
+      pair.forEach((point, across) => {
+        this.points.push(...point)
+        this.normals.push(0, 1, 0)
+        this.swell.push(0, 0, 0, 0)
+        this.colors.push((i / (edges.length - 1)) * 255, across * 255, 0, 0)
+        this.parts.push(0)
+        if (i && across) this.faces.push(...[-3, -2, -1, -1, -2, 0].map(step => first + i * 2 + 1 + step))
+      }),
+    )
+    return this
+  }
+
   /** All pieces so far in one colour. */
   glaze(color: string, alpha: number): this {
     const paint = [...rgb(color), (1 - alpha) * 255]
