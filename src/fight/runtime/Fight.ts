@@ -51,7 +51,7 @@ export class Fight extends Rosters implements TurnHandler {
   presentation = new FightPresent()
   view: FightView | null = null // the idle fight has none
   camera!: FightCamera
-  loadedBg: Node | null = null
+  loadedBg = '' // path of the background picture
   scope = new Scope()
 
   fighting = false
@@ -132,7 +132,7 @@ export class Fight extends Rosters implements TurnHandler {
 
   // ── from the first level to the result ──
 
-  init(setup: FightSetup, view: FightView | null = null, background: Node | null = null): void {
+  init(setup: FightSetup, view: FightView | null = null, background = ''): void {
     beginning.init(this, setup, view, background)
   }
   begin(): void {

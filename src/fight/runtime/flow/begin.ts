@@ -1,4 +1,4 @@
-import { type Node, scene } from '#engine'
+import { scene } from '#engine'
 import { kv } from '#framework/kv'
 import { NewbieFightFlag } from '#game/constants'
 import { gb } from '#game/gb'
@@ -13,7 +13,7 @@ import { makeRules } from './rules'
 const MUSIC_VOLUME = 0.3
 
 /** Everything stands ready, nothing moves yet. */
-export function init(fight: Fight, setup: FightSetup, view: FightView | null, background: Node | null): void {
+export function init(fight: Fight, setup: FightSetup, view: FightView | null, background: string): void {
   const flow = flows[setup.type]!
   prepare(fight, setup)
   if (background) fight.loadedBg = background
