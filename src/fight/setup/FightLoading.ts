@@ -1,19 +1,222 @@
+import type { LoadingPanel } from '#app/LoadingPanel'
+import { clock } from '#engine'
+import { fight } from '#fight/runtime/current'
+import { FightType } from '#fight/runtime/enums'
+import type { FightSetup, FightView, LevelPlan } from '#fight/runtime/types'
+import { kv } from '#framework/kv'
+import type { UIBase } from '#framework/ui/UIBase'
+import { gb } from '#game/gb'
 import { single } from '#game/singles'
 import type { FightBegun } from '#shared/commands/chapters'
+import type { SavedFight } from '#shared/fight'
+import { Load } from './loading/Load'
+import { type Loader, loaders } from './loading/loaders'
+import { loadModels } from './loading/models'
+import { clearPool } from './loading/pools'
+import { planChapter, startRecord, takeTotals } from './plan/chapter'
+import { planHome } from './plan/home'
+import { attempt } from './views'
 
-/** Makes fights ready and starts them. */
+type Report = ((progress: number) => void) | null
+/** Hears of the end of a load once: with what went wrong, or with nothing. */
+type Loaded = ((error?: string) => void) | null
+
+interface CutScene extends UIBase {
+  setProgress(share: number): void
+  hideInTime(): Promise<void>
+}
+
+const REPLACED = '另一场战斗开始了'
+const COVERED = 0.1 // s until the cut scene is surely seen
+
+/** Makes fights ready and starts them, loads their next levels, and leads back home. */
 export class FightLoading {
-  static inst(): FightLoading {
+  static get inst(): FightLoading {
     return single(FightLoading)
   }
 
-  /** `done` hears of the end of the loading, with an error when the fight can't begin. */
-  startChapter(
-    _begun: FightBegun,
-    _progress: ((done: number, total: number) => void) | null,
-    done: (error?: unknown) => void,
-    _prompt = true,
-  ): void {
-    done(new Error('there is no chapter fight yet'))
+  config: FightSetup | null = null // of the newest load
+  cutScene: CutScene | null = null
+  loadedBg = '' // path of the picture
+  errorPrompt = true // the player hears of a failure
+  private load: Load | null = null
+  private panel: LoadingPanel | null = null // covers a first load
+  private readonly views = new Map<string, FightView & UIBase>() // each is made once
+  private readonly loadedAudios = new Set<string>()
+
+  // ── the kinds of fight ──
+
+  /** From the answer that began it. */
+  startChapter(begun: FightBegun, progress: Report = null, done: Loaded = null, errorPrompt = true): void {
+    const record = startRecord(begun)
+    if (!record) {
+      done?.('英雄为空')
+      return
+    }
+    void gb.Protocol.stageSave(record)
+    void this.continueChapter(record, progress, done, errorPrompt)
   }
+
+  async continueChapter(saved: SavedFight, progress: Report = null, done: Loaded = null, errorPrompt = true) {
+    endRunning()
+    this.errorPrompt = errorPrompt
+    const setup = planChapter(saved)
+    const error = setup ? await this.run(loaders.chapter, setup, progress) : '关卡为空'
+    if (error || !setup) {
+      done?.(error)
+      return
+    }
+    takeTotals(saved)
+    fight.init(setup, this.views.get(loaders.chapter.view!), this.loadedBg)
+    done?.() // before the fight runs: whoever leaves home now ends the one that ran there
+    if (this.panel && !this.panel.isFirst) await this.panel.hideInTime()
+    if (fight.config === setup) fight.begin()
+  }
+
+  /** The one behind the chapter tab, which begins it when told that it is there. */
+  async startHomeFight(progress: Report = null, done: Loaded = null): Promise<void> {
+    endRunning()
+    const setup = planHome()
+    if (typeof setup === 'string') {
+      done?.(setup)
+      return
+    }
+    const error = await this.run(loaders.home, setup, progress)
+    if (error !== REPLACED) fight.initHomeFight(setup)
+    if (done) done(error)
+    else if (!error) fight.beginHomeFight()
+  }
+
+  /** The answer says what went wrong, if anything; the fight is then where it was. */
+  doLoadUpcomingLevel(index: number, errorPrompt = true): Promise<string | undefined> {
+    this.errorPrompt = errorPrompt
+    const { config } = fight
+    if (config.chapter.levels[index + 1]?.hasDragon) kv.res.loadBundle('bd_longwang', () => {})
+    return this.run(loaders.nextLevel, config, null, index)
+  }
+
+  // ── a load ──
+
+  private async run(loader: Loader, setup: FightSetup, report: Report, index = setup.chapter.level) {
+    const began = clock.now()
+    this.load?.end(REPLACED)
+    this.config = setup
+    const load = new Load(loader.weights, progress => {
+      report?.(progress)
+      if (!this.panel?.isFirst) this.panel?.setProgress(progress)
+      this.cutScene?.setProgress(progress)
+    })
+    this.load = load
+    void this.bring(load, loader, setup, setup.chapter.levels[index])
+    const error = await load.ended
+    if (!error) {
+      kv.log('加载成功')
+      fight.loadedTime = clock.now() - began
+    } else if (error !== REPLACED) this.onLoadFailed(error, loader)
+    return error
+  }
+
+  private async bring(load: Load, loader: Loader, setup: FightSetup, level?: LevelPlan): Promise<void> {
+    await this.cover(loader)
+    if (load.over) return
+    await loader.free?.(setup, level)
+    if (load.over) return
+    if (loader.view) void this.showView(load, loader.view)
+    if (loader.background) void this.loadBackground(load, loader.background(setup))
+    void loadModels(load, loader.models(setup, level))
+    if (loader.audios) this.loadAudios(load, loader.audios(setup, level))
+  }
+
+  private async showView(load: Load, name: string): Promise<void> {
+    if (!this.views.get(name)?.isValid) {
+      const view = await attempt(kv.ui.show(kv.ui.view, `Fight/UI/Views/${name}`, name))
+      if (load.over) void view?.hide()
+      if (!view) load.end('加载战斗界面出错')
+      if (load.over) return
+      this.views.set(name, view)
+    }
+    load.finish('fightView')
+  }
+
+  private async loadBackground(load: Load, path: string): Promise<void> {
+    const picture = await kv.res.aLoadSpriteFrame(path)
+    if (load.over) return
+    if (!picture) {
+      load.end('加载战斗背景出错')
+      return
+    }
+    this.loadedBg = picture
+    load.finish('bg')
+  }
+
+  /** They come by themselves while the fight runs. */
+  private loadAudios(load: Load, paths: readonly string[]): void {
+    for (const path of paths) {
+      if (this.loadedAudios.has(path)) continue
+      this.loadedAudios.add(path)
+      kv.res.preloadAudio(path)
+    }
+    load.finish('audio')
+  }
+
+  // ── what covers it ──
+
+  private async cover({ cover }: Loader): Promise<void> {
+    if (cover === 'panel') {
+      const ready = this.showCutScene().then(() => this.cutScene?.hide()) // the way to the next level needs it at once
+      const opened = gb.UIHelper.showLoading(gb.NewbieHelper.newbieFight(), false)
+      const [panel] = await Promise.all([attempt(opened), ready])
+      this.panel = panel
+    } else this.panel = null
+    if (cover === 'cutScene') {
+      await this.showCutScene()
+      await kv.util.delay(COVERED)
+    }
+  }
+
+  private async showCutScene(withProgress = true): Promise<void> {
+    const path = 'Fight/UI/Views/FightLoadingView'
+    this.cutScene = await attempt(kv.ui.show(kv.ui.loading, path, 'FightLoadingView', withProgress))
+  }
+
+  async hideCutScene(): Promise<void> {
+    await this.cutScene?.hideInTime()
+  }
+
+  private onLoadFailed(error: string, { name }: Loader): void {
+    kv.error(`${error} ${name}`)
+    if (this.errorPrompt) tellFailure()
+    if (!this.panel?.isFirst) void this.panel?.hide()
+    void this.cutScene?.hide()
+    for (const view of this.views.values()) void view.hide()
+  }
+
+  // ── the way home ──
+
+  async backToHome(goHome: () => Promise<void>): Promise<void> {
+    await this.showCutScene(false)
+    await kv.util.delay(COVERED)
+    await attempt(Promise.all([goHome(), clearPool(FightType.home, this.config)]))
+    await this.hideCutScene()
+  }
+}
+
+/** The service still holds a chapter that runs, or has closed it already: settled now, the next one would be lost. */
+function endRunning(): void {
+  if (!fight.fighting) return
+  if (fight.type === FightType.barrier) fight.endForDingHao()
+  else void fight.endLocaly()
+}
+
+function tellFailure(): void {
+  if (!kv.util.getMiniEnv()) {
+    void gb.UIHelper.showToast(kv.localization.getText('fight_error'))
+    return
+  }
+  void gb.UIHelper.showDialog({
+    titleId: 'load_res_fail_title',
+    descId: 'load_res_fail_desc_wx',
+    buttons: [{ textId: 'dlg_btn_confirm', style: 2 }],
+    disableBgClose: true,
+  })
 }

@@ -1,8 +1,11 @@
 import type { Vec3 } from '#engine'
 import type { _FighterBase } from '#fight/fighters/_FighterBase'
+import { fight } from '#fight/runtime/current'
 import type { NetSyncEntity } from '#fight/runtime/entity/NetSyncEntity'
 import type { EntityType, PosType } from '#fight/runtime/enums'
-import type { EntityArgs, PetInFight, RelicEntry, SetupHero, WavePlan } from '#fight/runtime/types'
+import { FightType } from '#fight/runtime/enums'
+import { fightRules } from '#fight/runtime/flow/rules'
+import type { EntityArgs, FightSetup, PetInFight, RelicEntry, SetupHero, WavePlan } from '#fight/runtime/types'
 import type { SavedFight } from '#shared/fight'
 import type { RewardEntry } from '#shared/reward'
 import * as deployment from './chapter/deployment'
@@ -36,15 +39,15 @@ export class FightLogic {
   elapseTime = 0 // ms, clock of the waves
   allEnemySpawned = false
   wave = 0 // next one
-  boss = false
-  bossEffectDone = false
+  boss = false // one joined the level, as the next
   sixEar = false
-  sixEarEffectDone = false
+  openShows = 0 // of bosses and Six-Ears that have yet to leave
   showingRelicEffectId: string[] = []
   waterCounter = 0
   allEnemyDeadWaitTime = 0.6 // s
   npcWaitTime = 0.6 // s
   payload = ''
+  readonly openViews = new Set<string>() // by their classes; they close with the fight
 
   // a fight and its levels
   init(): void {}
@@ -61,7 +64,7 @@ export class FightLogic {
     this.isTriggeredAttack = true
   }
   isLogicPause(duringFinishing = false, entity: NetSyncEntity | null = null): boolean {
-    return levelFlow.isLogicPause(this, duringFinishing, entity)
+    return levelFlow.isLogicPause(this, duringFinishing)
   }
   gotoNextLevel(): Promise<void> {
     return levelFlow.gotoNextLevel(this)
@@ -80,15 +83,17 @@ export class FightLogic {
   }
   setBoss(): void {
     this.boss = true
+    this.openShows++
   }
   setBossEffectDone(): void {
-    levelFlow.setBossEffectDone(this)
+    this.openShows--
   }
   setSixEar(): void {
     this.sixEar = true
+    this.openShows++
   }
   setSixEarEffectDone(): void {
-    levelFlow.setSixEarEffectDone(this)
+    this.openShows--
   }
   onAllPlayerDead(): void {}
   onLordDead(): void {
@@ -104,13 +109,13 @@ export class FightLogic {
     levelFlow.onEnemyDead(this, counted)
   }
   addSummonEnemy(): void {
-    levelFlow.addSummonEnemy(this)
+    this.totalEnemy++
   }
   onAllEnemyDead(): void {
     levelFlow.onAllEnemyDead(this)
   }
   tryFinishLevel(): void {
-    levelFlow.tryFinishLevel(this)
+    void levelFlow.tryFinishLevel(this)
   }
   onLevelFinished(): void {
     levelFlow.onLevelFinished(this)
@@ -122,24 +127,30 @@ export class FightLogic {
     levelFlow.doLevelFinish(this)
   }
   onHeroLevelUp(heroId: string, level: number): void {
-    levelFlow.onHeroLevelUp(this, heroId, level)
+    levelFlow.onHeroLevelUp(heroId, level)
   }
   onUltimate(): void {
-    levelFlow.onUltimate(this)
+    levelFlow.onUltimate()
   }
   toggleDisableHero(heroId: string): void {
-    levelFlow.toggleDisableHero(this, heroId)
+    levelFlow.toggleDisableHero(heroId)
   }
   isHeroDisable(heroId: string): boolean {
-    return levelFlow.isHeroDisable(this, heroId)
+    return fight.disableHeroes.includes(heroId)
   }
   updateHomeFightHeroes(): void {}
   onEnemyDamage(damage: number): void {}
   setMaxEnergy(uid: string, energy: number): void {}
 
   // who comes onto the field
-  createHero(row: PosType, heroes: SetupHero[], isOneLine = false, offset = 0, positions: Vec3[] | null = null): void {
-    spawning.createHero(this, row, heroes, isOneLine, offset, positions)
+  createHero(
+    row: PosType,
+    heroes: SetupHero[],
+    isOneLine = false,
+    offset = 0,
+    positions: Record<string, Vec3> | null = null, // by hero id
+  ): void {
+    spawning.createHero(row, heroes, isOneLine, positions)
   }
   createPets(): void {
     spawning.createPets(this)
@@ -148,7 +159,7 @@ export class FightLogic {
     spawning._createPets(this, pets, type)
   }
   createOnePet(pet: PetInFight, ratio: number): void {
-    spawning.createOnePet(this, pet, ratio)
+    spawning.createOnePet(pet, ratio)
   }
   spawnEnemies(): void {
     spawning.spawnEnemies(this)
@@ -157,43 +168,43 @@ export class FightLogic {
     spawning.doSpawnEnemies(this, wave)
   }
   getRandomPos(wave: WavePlan, index: number, count: number): Vec3 {
-    return spawning.getRandomPos(this, wave, index, count)
+    return spawning.getRandomPos(wave, index, count)
   }
   doSpawnOneEnemy(pos: Vec3, monster: EntityArgs, hasKey: boolean, items: RewardEntry[]): NetSyncEntity {
     return spawning.doSpawnOneEnemy(this, pos, monster, hasKey, items)
   }
   checkNewMonster(monster: EntityArgs): void {
-    spawning.checkNewMonster(this, monster)
+    void spawning.checkNewMonster(this, monster)
   }
   getPets(side: EntityType): PetInFight[] {
-    return spawning.getPets(this, side)
+    return spawning.getPets(side)
   }
   setPetStatus(type: EntityType, uid: string, status: Record<string, unknown>): void {
     spawning.setPetStatus(this, type, uid, status)
   }
   hasHolyShield(side: EntityType): [pet: NetSyncEntity, duration: number] | null {
-    return spawning.hasHolyShield(this, side)
+    return spawning.hasHolyShield(side)
   }
   doSpawnSixEars(heroId: string): void {
     sixEars.doSpawnSixEars(this, heroId)
   }
-  getDynamicAttr(fighters: NetSyncEntity[], n = 3): number[] {
-    return sixEars.getDynamicAttr(this, fighters, n)
+  getDynamicAttr(fighters: readonly NetSyncEntity[], n = 3): number[] {
+    return sixEars.getDynamicAttr(fighters, n)
   }
-  calculateSixEars(): void {
-    sixEars.calculateSixEars(this)
+  calculateSixEars(): FightSetup['six_ears'] {
+    return sixEars.calculateSixEars()
   }
   spawnDragon(): void {
-    sixEars.spawnDragon(this)
+    sixEars.spawnDragon()
   }
   meetDragon(): void {
     sixEars.meetDragon(this)
   }
   meetDragonDone(): void {
-    sixEars.meetDragonDone(this)
+    this.waitForDragon = false
   }
   onKillByDragon(): void {
-    sixEars.onKillByDragon(this)
+    sixEars.onKillByDragon()
   }
 
   // water, cards, the lord's skill
@@ -201,7 +212,7 @@ export class FightLogic {
     deployment.createHeroPhantasm(this, heroId, pos)
   }
   getPhantasmDeltaLevel(heroId: string): number {
-    return deployment.getPhantasmDeltaLevel(this, heroId)
+    return fight.getPhantasmLevelDeltaByID(heroId)
   }
   increaseWater(): void {
     deployment.increaseWater(this)
@@ -210,8 +221,8 @@ export class FightLogic {
     deployment.addWater(this, amount)
   }
   addCoin(): void {}
-  addWaterAfterRelic(amount: number): void {
-    deployment.addWaterAfterRelic(this, amount)
+  addWaterAfterRelic(amount: number): number {
+    return deployment.addWaterAfterRelic(this, amount)
   }
   getSkillCost(skillId: string): number {
     return deployment.getSkillCost(this, skillId)
@@ -225,7 +236,7 @@ export class FightLogic {
     return offers.shouldShowStartGift(this)
   }
   showStartGift(): void {
-    offers.showStartGift(this)
+    void offers.showStartGift(this)
   }
   shouldShowDecision(): boolean {
     return offers.shouldShowDecision(this)
@@ -234,7 +245,7 @@ export class FightLogic {
     offers.showDecision(this)
   }
   showDecisionView(): void {
-    offers.showDecisionView(this)
+    void offers.showDecisionView(this)
   }
   shouldShowBonus(): boolean {
     return offers.shouldShowBonus(this)
@@ -243,7 +254,7 @@ export class FightLogic {
     offers.showBonus(this)
   }
   showBonusView(): void {
-    offers.showBonusView(this)
+    void offers.showBonusView(this)
   }
   checkTurnplate(): void {
     offers.checkTurnplate(this)
@@ -252,7 +263,7 @@ export class FightLogic {
     offers.showTurnplate(this)
   }
   showTurnplateView(): void {
-    offers.showTurnplateView(this)
+    void offers.showTurnplateView(this)
   }
   shouldShowAdRelic(): boolean {
     return offers.shouldShowAdRelic(this)
@@ -261,7 +272,10 @@ export class FightLogic {
     offers.showAdRelic(this)
   }
   showAdRelicView(): void {
-    offers.showAdRelicView(this)
+    void offers.showAdRelicView(this)
+  }
+  showRelics(): void {
+    void offers.showRelics(this)
   }
   gotoEventPos(done: () => void): void {
     offers.gotoEventPos(this, done)
@@ -272,10 +286,10 @@ export class FightLogic {
     keys.gotKey(this, pos)
   }
   useKey(index: number): void {
-    keys.useKey(this, index)
+    keys.useKey()
   }
   addKeys(count: number): void {
-    keys.addKeys(this, count)
+    keys.addKeys(count)
   }
   onTreasureClose(): void {
     keys.onTreasureClose(this)
@@ -286,32 +300,32 @@ export class FightLogic {
     return relics.selectRelicsByType(this, pool)
   }
   countCurrentRelic(id: string): number {
-    return relics.countCurrentRelic(this, id)
+    return relics.getRelicCount(id)
   }
-  selectRelics(ids: string[]): void {
-    relics.selectRelics(this, ids)
+  selectRelics(ids: readonly string[]): _FighterBase | null {
+    return relics.selectRelics(this, ids)
   }
-  isRelicAddMaxHp(ids: string[], fighter: NetSyncEntity): number {
-    return relics.isRelicAddMaxHp(this, ids, fighter)
+  isRelicAddMaxHp(taken: readonly RelicEntry[], fighter: NetSyncEntity): number {
+    return relics.isRelicAddMaxHp(taken, fighter)
   }
-  selectGodOwner(): _FighterBase | null {
+  selectGodOwner(): string | null {
     return relics.selectGodOwner(this)
   }
   removeGod(heroId: string): void {}
-  showBecomeGod(fighter: _FighterBase, done: () => void): void {
-    relics.showBecomeGod(this, fighter, done)
+  showBecomeGod(fighter: _FighterBase | null, done: () => void): void {
+    relics.showBecomeGod(fighter, done)
   }
   selectHeroToLevelUp(): _FighterBase | null {
-    return relics.selectHeroToLevelUp(this)
+    return relics.selectHeroToLevelUp()
   }
   getRelicByHero(heroId: string, entity: NetSyncEntity): RelicEntry | null {
-    return relics.getRelicByHero(this, heroId, entity)
+    return relics.getRelicByHero(heroId, entity)
   }
   getGodRelicByHero(heroId: string, entity: NetSyncEntity): boolean {
-    return relics.getGodRelicByHero(this, heroId, entity)
+    return relics.getGodRelicByHero(heroId, entity)
   }
   getRelicCount(id: string): number {
-    return relics.getRelicCount(this, id)
+    return relics.getRelicCount(id)
   }
   showGetRelicEffect(id: string, delay: number): void {
     relics.showGetRelicEffect(this, id, delay)
@@ -320,7 +334,7 @@ export class FightLogic {
     relics.showGetRelicLightEffect(this, fighter)
   }
   showGetRelicTextEffect(fighter: _FighterBase, attr: Record<string, any>, delay: number): void {
-    relics.showGetRelicTextEffect(this, fighter, attr, delay)
+    relics.showGetRelicTextEffect(fighter, attr, delay)
   }
 
   // what is saved and settled
@@ -337,3 +351,4 @@ export class FightLogic {
     return this.payload
   }
 }
+fightRules({ [FightType.barrier]: FightLogic })

@@ -1,18 +1,47 @@
 import type { Vec3 } from '#engine'
+import { fight } from '#fight/runtime/current'
 import type { FightLogic } from '../FightLogic'
 
+// Some monsters carry keys, and three of them open a treasure. The fight stands still while it is open.
+
+const OPENS = 3
+const PATIENCE = 15 // s
+
 export function gotKey(rules: FightLogic, pos: Vec3): void {
-  throw new Error('not built yet')
+  const { treasure } = fight.config
+  treasure.keys++
+  if (treasure.keys === OPENS) {
+    rules.waitingForTreasureOpen = true
+    watch(rules)
+  }
+  fight.view?.gotKey(pos)
 }
 
-export function useKey(rules: FightLogic, index: number): void {
-  throw new Error('not built yet')
+/** The level's end and the lord's revival wait for the treasure, but not for one that never opens. */
+function watch(rules: FightLogic): void {
+  let waited = 0
+  const stop = fight.scope.every(1, () => {
+    if (!fight.pausing) waited++
+    if (rules.waitingForTreasureOpen && waited < PATIENCE) return
+    stop()
+    if (rules.waitingForTreasureOpen) rules.onTreasureClose()
+  })
 }
 
-export function addKeys(rules: FightLogic, count: number): void {
-  throw new Error('not built yet')
+export function useKey(): void {
+  const { treasure } = fight.config
+  treasure.keys = Math.max(0, treasure.keys - 1)
+}
+
+export function addKeys(count: number): void {
+  fight.config.treasure.keys = count
 }
 
 export function onTreasureClose(rules: FightLogic): void {
-  throw new Error('not built yet')
+  rules.waitingForTreasureOpen = false
+  fight.config.treasure.closed = true
+  fight.resume()
+  const goOn = rules.treasureCloseCallback
+  rules.treasureCloseCallback = null
+  goOn?.()
 }

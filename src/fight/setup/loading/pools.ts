@@ -1,0 +1,54 @@
+import { FightType } from '#fight/runtime/enums'
+import type { FightSetup, PreloadEntry } from '#fight/runtime/types'
+import { kv } from '#framework/kv'
+import { gb } from '#game/gb'
+import { idleModels, planHeroes } from '../plan/home'
+import { firstModels } from '../plan/levels'
+import {
+  interpreJunshi,
+  interpreJunshiSkill,
+  interprePetModels,
+  interpreSoulModels,
+  joinModels,
+} from '../plan/preloads'
+
+const SETTLES = 0.1 // s
+
+/** Keeps what the next fight of that kind and the one at home will need, and frees everything else. */
+export async function clearPool(type: FightType, setup: FightSetup | null): Promise<void> {
+  const keep = keepList(type, setup)
+  kv.debug('需保留的对象', keep)
+  kv.pool.clearPartcially(keep)
+  await kv.util.delay(SETTLES)
+}
+
+/** What no later level needs, but for the idle fight at home, unless memory is short. */
+export function clearModels(paths: readonly string[]): void {
+  const atHome = kv.util.isLowMemory() ? [] : idleModels().map(({ name }) => name)
+  for (const path of paths) if (!atHome.includes(path)) kv.pool.removePool(gb.MiscHelper.getRealAssetName(path))
+}
+
+/** What each kind of fight needs besides its fighters. */
+const common: { [T in FightType]?: () => PreloadEntry[] } = {
+  [FightType.home]: () => gb.Database.fight_config.getPreloadHome(),
+  [FightType.barrier]: () => [
+    ...interpreJunshiSkill(),
+    ...interpreJunshi(),
+    ...gb.Database.fight_config.getPreload(),
+    ...interpreSoulModels(gb.memory.getJunshiSouls()),
+  ],
+}
+
+function keepList(type: FightType, setup: FightSetup | null): PreloadEntry[] {
+  const hasRoom = !kv.util.isLowMemory()
+  const keep = planHeroes(gb.memory.getFightHeroes()).models
+  const most = (models: PreloadEntry[]) => joinModels(keep, models, 1, true)
+  if (type === FightType.barrier || (type === FightType.home && hasRoom))
+    joinModels(keep, firstModels(gb.memory.getReachChapter()))
+  if (type === FightType.home || hasRoom) most(idleModels())
+  most(common[type]?.() ?? [])
+  if (type === FightType.home || !setup) return keep
+  const [adding, shared] = interprePetModels(setup.player.pets)
+  joinModels(keep, adding)
+  return most(shared)
+}

@@ -1,0 +1,81 @@
+import { FightType } from '#fight/runtime/enums'
+import type { EntityArgs, FightSetup, PreloadEntry, SetupSide } from '#fight/runtime/types'
+import { gb } from '#game/gb'
+import type { FightHero } from '#game/state/Memory'
+import { interpreHeroSimple, interpretHeroDetail, LORD } from './heroes'
+import { monsterArgs } from './monsters'
+import { joinModels } from './preloads'
+
+/** The idle fight, or why there is none. */
+export function planHome(): FightSetup | string {
+  const known = gb.memory.getFightHeroes()
+  if (!known.length) return '英雄为空'
+  const monsters = gb.memory.getGuajiMonsterIds() ?? []
+  if (!monsters.length) return '怪物为空'
+
+  const heroes = planHeroes(known)
+  joinModels(heroes.models, gb.Database.fight_config.getPreloadHome())
+  return {
+    type: FightType.home,
+    heroes,
+    monsters,
+    calculatedMonsters: monsters.map(idleMonster),
+    monsterModels: idleModels(),
+    // what this fight has none of
+    relics: [],
+    chapter: { chapter: 0, level: 0, levels: [] },
+    water: 0,
+    coin: 0,
+    exp: 0,
+    levelUpTimes: 0,
+    speedUp: { active: false, speed: 1 },
+    treasure: { remain: 0, keys: 0, closed: false },
+    items: [],
+    decision: 0,
+    revive: 0,
+    six_ears: { times: 0, heroId: '' },
+    player: { pets: [] },
+  }
+}
+
+/** Falls after some hits, however hard. */
+function idleMonster(id: string): EntityArgs {
+  const { monster } = gb.Database
+  return {
+    ...monsterArgs(id),
+    targetLord: false,
+    water: 0,
+    energy: 0,
+    coin: 0,
+    exp: 0,
+    attribute: {
+      hp: 1,
+      maxHp: 1,
+      atk: 1,
+      def: 1,
+      critical: 0,
+      criticalDmg: 0,
+      attackSpeed: monster.getAttackSpeed(id),
+    },
+    hitsToDie: monster.getHitsToDie(id),
+  }
+}
+
+/** They stand, and use no skills. */
+export function planHeroes(known: readonly FightHero[]): SetupSide {
+  const rows = interpreHeroSimple([LORD, ...known.map(({ id }) => id)])
+  const needs = { models: [] as PreloadEntry[], audios: [] as string[] }
+  const all = [...rows.front, ...rows.back, ...rows.lord]
+  interpretHeroDetail(all, known, needs, { standing: true, preload: 'preload_home' })
+  return { ...rows, ...needs }
+}
+
+const AT_ONCE = 3 // of each idle monster
+
+export function idleModels(): PreloadEntry[] {
+  const { model, monster } = gb.Database
+  const models: PreloadEntry[] = []
+  for (const id of gb.memory.getGuajiMonsterIds())
+    joinModels(models, model.getPreloadHome(monster.getModel(id)!), AT_ONCE)
+  return models
+}
