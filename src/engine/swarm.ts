@@ -115,7 +115,7 @@ export class Swarm {
       to = system.duration
       system._born = false
     }
-    const share = system.duration > 0 ? (from / system.duration) % 1 : 0
+    const share = system.duration > 0 ? ((from + to) / 2 / system.duration) % 1 : 0
     this.due += (to - from) * this.pick(system.rate, share)
     const born = Math.floor(this.due + 1e-6)
     this.due -= born
