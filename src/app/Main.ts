@@ -11,6 +11,7 @@ import { LoadingPanel } from './LoadingPanel'
 import { type PopupInfo, PopupWindow } from './PopupWindow'
 import { boost } from './startup/boost'
 import { tryAutoConfig } from './startup/ConfigHelper'
+import { offerUpdates } from './startup/hostUpdate'
 import { loadScript } from './startup/loadScript'
 import { configure, initLanguage } from './startup/settings'
 import { enqueueReportLog, FunnelStep, initate, statFunnel, watchErrors } from './telemetry/Stat'
@@ -34,6 +35,7 @@ export class Main extends MainBase {
 
   override async initialize(): Promise<void> {
     await super.initialize()
+    offerUpdates()
     this.startTime = this.getClientTime()
     configure()
     if (kv.util.isNative()) await this.loadNativeChannel()

@@ -97,7 +97,7 @@ test('a first fight that does not load is tried again with a pause', async () =>
   const tries: number[] = []
   vi.spyOn(gb.FightLoading.prototype, 'startChapter').mockImplementation((_begun, _progress, done) => {
     tries.push(clock.time)
-    done?.(tries.length < 3 ? new Error('a picture is missing') : undefined)
+    done?.(tries.length < 3 ? 'a picture is missing' : undefined)
   })
   await game.until(() => game.starts, 10)
   expect(tries).toHaveLength(3)

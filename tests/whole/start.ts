@@ -9,7 +9,7 @@ import { type Options, startService, type TestService } from '../../service/inMe
 interface Setting extends Options {
   service?: TestService // one that has players already
   /** Before the first frame: what is broken, and what this device kept. */
-  before?(game: Awaited<ReturnType<typeof play>>): void
+  before?(game: Awaited<ReturnType<typeof play>>): unknown
 }
 
 /** Opens the page: the whole game, with its service in the same process. Lines of the log are kept instead of shown. */

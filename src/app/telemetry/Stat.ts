@@ -69,3 +69,19 @@ export const statAd = (reason: AdReason, ad_platform: string, uid: string) =>
 
 /** A pass took the place of a video. */
 export const statUseIgnoreAd = (reason: AdReason) => post('/stat_use_ignore_ad', { reason })
+
+// ── for development ──
+
+export const test = (name: string, data: unknown) => void kv.network.requestProto('/test', { name, data })
+
+export const dumpTime = (tag: string, extra: unknown = null) =>
+  test('dump_time', {
+    tag,
+    uuid: ensureGetUUID(),
+    player_id: getPlayerId(),
+    total_time: clock.time,
+    time_stamp: clock.wall(),
+    load_time: kv.main?._loadTime ?? -1,
+    progress: kv.main?.getLoadingProgress() ?? -1,
+    extra,
+  })

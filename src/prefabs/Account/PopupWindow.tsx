@@ -11,7 +11,7 @@ export default (
     <PopupWindow />
     <Dim name="Cover" />
     <Panel name="Content" w={W} h={H}>
-      <TitlePlate y={H / 2} w={400} tassels />
+      <TitlePlate y={H / 2} w={400} />
       <Heading name="Title" y={H / 2 + 4} w={330} h={56} size={42} on="lacquer" overflow="shrink" />
       <Well y={55} w={W - 70} h={H - 260} />
       <scroll name="ScrollView" y={55} w={W - 90} h={H - 280} content={at('view/content')} vertical>
