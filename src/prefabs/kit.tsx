@@ -17,6 +17,7 @@ export {
   Well,
 } from './kit/Panel'
 export { Dim, Popup } from './kit/Popup'
+export { SideButton } from './kit/SideButton'
 export { CheckBox, Switch } from './kit/Switch'
 export { PageTab, PageTabs, Tab } from './kit/Tabs'
 export { Body, Heading, type Surface } from './kit/Text'

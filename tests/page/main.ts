@@ -2,7 +2,7 @@
 //   ?prefab=Home/Popup/Toast     any prefab by path; &clip=Attack &time=0.3 for its clip, &view=fight under the fight camera
 //   ?page=kit                    what NAME.page.tsx here or beside the whole-game tests gives: a prefab, or what makes one
 import '../../src/files'
-import { Animation, assets, Canvas, Label, Mesh, make, Node, type Prefab, Sprite, scene } from '#engine'
+import { Animation, assets, Canvas, Label, Mesh, make, Node, type Prefab, Sprite, scene, screen } from '#engine'
 import { host } from '../../src/engine/host'
 import { start } from '../../src/render/start'
 import { underFightCamera } from './fight'
@@ -28,11 +28,15 @@ window.requestAnimationFrame = turn => window.setTimeout(draw, 0, turn)
 
 const stage = await start()
 if (stage) {
+  screen.fit = 'all' // as the game does
   const path = asked.get('prefab')
   const prefab = path ? await load(path) : await open(asked.get('page') ?? 'kit')
   if (prefab) await show(make(prefab))
 }
-window.redrawn = () => pass(3)
+window.redrawn = async () => {
+  while (screen.hostW !== innerWidth || screen.hostH !== innerHeight) await pass(1)
+  await pass(3)
+}
 window.ready = problems
 
 async function open(name: string): Promise<Prefab | null> {

@@ -61,7 +61,7 @@ interface Price {
 /** What it costs stands under its text: "Cost" holds "Icon" and "Label". */
 export function CostButton({
   cost,
-  currency = 'Textures/Home/Item/gold_0',
+  currency = 'Textures/UI/price/gold',
   lacking,
   text,
   id,
@@ -87,7 +87,7 @@ export function CostButton({
 
 /** A square button with a sign alone. */
 export const IconButton = ({ w = 68, ...p }: ButtonPart & { icon: string }) => (
-  <Button meaning="jade" w={w} h={w} iconSize={w * 0.56} {...p} />
+  <Button meaning="jade" w={w} h={w} iconSize={w * 0.62} {...p} />
 )
 
 /** Leaves a page: lower left. */
