@@ -1,4 +1,4 @@
-import { Camera, Component, clock, type Node, register } from '#engine'
+import { Camera, Component, clock, Node, register, scene } from '#engine'
 import { Entity } from '#fight/runtime/Entity'
 import type { WeaponLook } from '#fight/runtime/entity/visual'
 import { FightType } from '#fight/runtime/enums'
@@ -9,7 +9,6 @@ import { testView } from '#fight/runtime/testView'
 import type { FightSetup, SetupSide } from '#fight/runtime/types'
 import { FightLoading } from '#fight/setup/FightLoading'
 import { FightLogic } from '#fight/setup/FightLogic'
-import { entityBundle } from '#framework/assets/entityBundle'
 import { kv } from '#framework/kv'
 import { NewbieStep } from '#game/constants'
 import { fillGb } from '#game/Globals'
@@ -79,13 +78,6 @@ class PlainWeapon extends Component implements WeaponLook {
 }
 register({ FightCamera: StillCamera, Weapon: PlainWeapon })
 
-/** Fighters lie in bundles of their own. */
-function takeModel(path: string, done: (node: Node | null) => void, force = false): void {
-  const model = entityBundle(path)
-  if (model) kv.pool.getFromBundle(model.name, model.bundle, done, force)
-  else kv.pool.get(path, done, force)
-}
-
 const nobody = (): SetupSide => ({ front: [], back: [], lord: [], models: [], audios: [] })
 
 export const emptySetup = (): FightSetup => ({
@@ -124,10 +116,10 @@ const player = {
  */
 export async function playFight(setup: Partial<FightSetup> = {}, Rules: new () => FightLogic = QuietRules) {
   const game = await playFramework()
+  new Node('PrewarmArea').parent = scene
   kv.table.setAllTables(structuredClone(tables))
   kv.config.languages = ['cn']
   fillGb({ Entity, EventHub, Fight, FightLoading, NetSync })
-  gb.MiscHelper = { ...gb.MiscHelper, get: takeModel } as typeof gb.MiscHelper
   gb.memory.refresh(player)
   kv.audio.setMusicOn(false)
   kv.audio.setEffectOn(false)
