@@ -53,7 +53,7 @@ export async function talk(lines: Line[], topic: UnlockSystemType, at: Vec3 | nu
     said = lines.length
     hideGuide()
     fight.resume()
-    if (wasShown) void (gb.MiscHelper as any).markUnlockSysPoped?.(topic)
+    if (wasShown) void gb.MiscHelper.markUnlockSysPoped(topic)
     done?.()
   }
   const next = (from: number) => () => {
@@ -75,4 +75,4 @@ export async function talk(lines: Line[], topic: UnlockSystemType, at: Vec3 | nu
   if (!shown && said < lines.length && !scope.over) end(false)
 }
 
-const textOf = ({ text, names = [] }: Line) => kv.localization.getStaticText(text, null, ...names)
+const textOf = ({ text, names = [] }: Line) => kv.localization.getText(text, null, ...names)
