@@ -1,6 +1,7 @@
 // What the player allows a mini-game host: reminders, his name, playing with friends. A browser asks nothing of the kind.
-import { kv } from '#framework/kv'
+
 import { Channel } from '#framework/config/Types'
+import { kv } from '#framework/kv'
 import { gb } from '#game/gb'
 import type { Dialog } from '#game/views/Dialog'
 
@@ -104,8 +105,8 @@ export function doMiniSubscribe({ isSystem, ids, callback }: SubscribeRequest): 
   const env = kv.util.getMiniEnv()
   const ask = isSystem ? env?.requestSubscribeSystemMessage : env?.requestSubscribeMessage
   const fail = answer(1, 'sub rank fail')
-  if (!ask) return fail(null)
-  ask.call(env, { [isSystem ? 'msgTypeList' : 'tmplIds']: ids, success: answer(0, 'sub rank res:'), fail })
+  if (ask) ask.call(env, { [isSystem ? 'msgTypeList' : 'tmplIds']: ids, success: answer(0, 'sub rank res:'), fail })
+  else fail(null)
 }
 
 interface SettingRequest {

@@ -17,6 +17,5 @@ function compare(a: RewardEntry, b: RewardEntry): number {
 }
 
 type Pet = NonNullable<RewardEntry['data']>
-const better = (a: Pet, b: Pet) =>
-  more(a.grade, b.grade) || more(a.subGrade, b.subGrade) || more(a.level, b.level)
+const better = (a: Pet, b: Pet) => more(a.grade, b.grade) || more(a.subGrade, b.subGrade) || more(a.level, b.level)
 const more = (a = 0, b = 0) => b - a

@@ -1,0 +1,149 @@
+import { Label, type Node, register, Sprite, type Tween, tween } from '#engine'
+import { MultiStateNode } from '#framework/display/MultiStateNode'
+import { UIBase } from '#framework/ui/UIBase'
+import { PetCardType } from '#game/constants'
+import { gb } from '#game/gb'
+import type { PetCardArgs } from './PetCardArgs'
+import type { RewardEntry } from './RewardEntry'
+import { rewardPet } from './rewardPet'
+import { rewardText } from './rewardText'
+
+/** The pet screens bring the class; here it goes by its name. */
+type PetCard = UIBase & { show(args: PetCardArgs): unknown }
+
+const DESIGN_SIZE = 115
+const BRIGHT_GRADE = 3 // of a pet
+
+/** One reward: a picture with its number, a hero's card, or a pet's. */
+export class RewardCell extends UIBase {
+  reward: RewardEntry | null = null
+  sizeType = 'reward_list' // in which kind of list it stands
+  noPetBright = true // else a good pet has a purple ground and shines
+
+  icon!: Sprite
+  amount!: Label
+  cardItem: Node | null = null
+  petItem: PetCard | null = null
+
+  private initIconScale = 1
+  private initCardScale = 1
+  private initAmountScale = 1
+  private tweens: Tween[] = []
+
+  override async init(): Promise<void> {
+    this.icon = this.getChildComponent('IconArea/Icon', Sprite)
+    this.amount = this.getChildComponent('Amount', Label)
+    this.cardItem = this.findChild('IconArea/CardItem')
+    this.petItem = this.findChild('IconArea/PetItem')?.get<PetCard>('PetCard') ?? null
+  }
+
+  override async show(reward: RewardEntry, active = true, sizeType = 'reward_list'): Promise<void> {
+    this.reward = reward
+    this.sizeType = sizeType
+    await this.checkInit()
+    if (!this.isValid || this.reward !== reward) return // the list has other uses for it
+    this.rest()
+    this.setPurpleBg(false)
+    this.setBright(false)
+    this.node.active = active
+    this.drawPicture(reward)
+    this.setAmountOrName(reward)
+    this.initIconScale = this.icon.node.scale
+    this.initCardScale = this.cardItem?.scale ?? 1
+    this.initAmountScale = this.amount.node.scale
+  }
+
+  override async hide(): Promise<void> {
+    this.node.active = false
+  }
+
+  private drawPicture(reward: RewardEntry): void {
+    const { icon, cardItem, petItem, sizeType } = this
+    const isHero = this.isHero(reward)
+    const pet = isHero ? null : rewardPet(reward)
+    if (cardItem) cardItem.active = isHero
+    if (petItem) petItem.node.active = !!pet
+    icon.node.active = !isHero && !pet
+    if (isHero) this.drawHero(reward.id)
+    else if (!pet) void gb.UIHelper.loadRewardIcon(icon, reward, sizeType)
+    else if (petItem) {
+      void petItem.show(pet)
+      gb.UIHelper.setPetCardWidth(petItem.node, sizeType)
+    }
+  }
+
+  private drawHero(id: string): void {
+    const card = this.cardItem
+    if (!card) return
+    const { hero } = gb.Database
+    for (const path of ['Content/Bg', 'Content/Mask/Shadow']) {
+      card.find(path)?.get(MultiStateNode)?.setState(hero.getGrade(id))
+    }
+    void gb.UIHelper.drawHeroHead(card.find('Content/Mask/Head')!.get(Sprite), id)
+    gb.UIHelper.setCardWidth(card, this.sizeType)
+  }
+
+  private isHero({ type }: RewardEntry): boolean {
+    return type === 'hero' || type === 'hero_card'
+  }
+
+  setAmountOrName(reward: RewardEntry): void {
+    const { text, color } = rewardText(reward)
+    this.amount.text = text
+    this.amount.color = color
+    const { type, grade = 0 } = reward.data ?? {}
+    if (this.noPetBright || reward.type !== 'pet' || type !== PetCardType.PET || grade < BRIGHT_GRADE) return
+    this.setPurpleBg(true)
+    this.setBright(true)
+  }
+
+  /** The number in full, with a jump. */
+  multiplyAmount(factor: number): void {
+    const { amount, reward } = this
+    if (!reward?.cnt) return
+    amount.text = String(reward.cnt * factor)
+    amount.node.scale = 1.75
+    this.play(tween(amount.node).to(0.35, { scale: 1 }, 'backInOut'))
+  }
+
+  /** First the picture, then the number. */
+  async popIn(): Promise<void> {
+    const { node, amount, reward } = this
+    node.active = true
+    const isHero = !!reward && this.isHero(reward)
+    const picture = (isHero && this.cardItem) || this.icon.node
+    picture.scale = 0
+    this.play(tween(picture).to(0.25, { scale: isHero ? this.initCardScale : this.initIconScale }, 'backInOut'))
+    amount.node.scale = this.initAmountScale
+    amount.node.opacity = 1
+    await this.play(tween(amount.node).wait(0.15).to(0.25, { opacity: 255 }))
+  }
+
+  private play(move: Tween): Promise<boolean> {
+    this.tweens.push(move)
+    return move.start().done
+  }
+  /** As if it had never moved. */
+  private rest(): void {
+    for (const move of this.tweens) move.stop()
+    this.tweens = []
+    this.icon.node.scale = this.initIconScale
+    this.amount.node.scale = this.initAmountScale
+    this.amount.node.opacity = 255
+    if (this.cardItem) this.cardItem.scale = this.initCardScale
+  }
+
+  setSize(pixels: number): void {
+    this.node.scale = pixels / DESIGN_SIZE
+  }
+  setPurpleBg(on: boolean): void {
+    this.findChild('Bg')
+      ?.get(MultiStateNode)
+      ?.setState(on ? 1 : 0)
+  }
+  setBright(on: boolean): void {
+    const bright = this.findChild('Bright')
+    if (bright) bright.active = on
+  }
+}
+register({ RewardCell })

@@ -1,0 +1,57 @@
+import { Component, type Node, register } from '#engine'
+import { latest } from '#framework/core/Latest'
+import { kv } from '#framework/kv'
+import { gb } from '#game/gb'
+import type { UIModelArgs } from '#game/helpers/ui/models'
+
+/**
+ * Holds one figure in the interface, that which was asked for last.
+ *
+ *   await this.getChildComponent('Stage/Model', ModelSlot).show({ modelId, scale: 1 })
+ */
+export class ModelSlot extends Component {
+  model: Node | null = null
+  private asked = ''
+
+  /** Null when it can't come, or another was asked for meanwhile. Asked again for the same, it leaves it standing. */
+  async show(args: Omit<UIModelArgs, 'parent'>): Promise<Node | null> {
+    const asked = JSON.stringify(args)
+    if (asked === this.asked && this.model?.isValid) return this.model
+    const mine = latest(this)
+    this.asked = asked
+    const model = await gb.UIHelper.loadUIModel({ ...args, parent: this.node })
+    if (!mine()) {
+      giveBack(model)
+      return null
+    }
+    this.drop()
+    this.model = model
+    return model
+  }
+
+  clear(): void {
+    latest(this)
+    this.asked = ''
+    this.drop()
+  }
+
+  private drop(): void {
+    giveBack(this.model)
+    this.model = null
+  }
+
+  override onDestroy(): void {
+    this.clear()
+  }
+}
+register({ ModelSlot })
+
+/** Fights take figures from the same pools and expect them to have a shadow and their own colours. */
+function giveBack(model: Node | null): void {
+  if (!model?.isValid) return
+  const shadow = model.find('Shadow')
+  if (shadow) shadow.active = true
+  gb.MiscHelper.setModelBlue(model, false)
+  gb.MiscHelper.setModelFiltered(model, false)
+  kv.pool.put(model)
+}

@@ -1,0 +1,71 @@
+import { Button, type Node } from '#engine'
+import { kv } from '#framework/kv'
+import { UIBase } from '#framework/ui/UIBase'
+import { onTap } from './onTap'
+
+/**
+ * A box over the screen. "Content" pops in, a tap on "Cover" closes it, and then it is destroyed.
+ *
+ *   export class BuyConfirm extends PopupBase<{ id: string; onClose?(): void }> {
+ *     protected override popsOut = false
+ *     protected override draw() { … }
+ *     protected override closed() {
+ *       this.args.onClose?.()
+ *     }
+ *   }
+ */
+export abstract class PopupBase<Args = void> extends UIBase {
+  args!: Args
+
+  protected popsIn = true
+  protected popsOut = true
+  protected coverCloses = true
+  protected coverSounds = true
+
+  private leaving: Promise<void> | null = null
+
+  /** Fills the nodes. It runs on each show, before the first frame; what it has to wait for comes in later. */
+  protected abstract draw(): unknown
+  /** "Content" has its size. */
+  protected opened(): void {}
+  /** It is gone: the place to call back. It runs once, and not when something else destroys the popup. */
+  protected closed(): void {}
+
+  protected get content(): Node {
+    return this.findChild('Content')!
+  }
+
+  override async show(args: Args): Promise<this> {
+    this.args = args
+    await this.checkInit()
+    const drawn = this.draw()
+    const cover = this.findChild('Cover')
+    if (cover && this.coverCloses) onTap(cover, () => this.hide(), { zoom: 0, silent: !this.coverSounds })
+    void this.open()
+    await drawn
+    return this
+  }
+
+  private async open(): Promise<void> {
+    if (this.popsIn) await kv.ui.simpleAnimate(this.content, true)
+    if (this.isValid && !this.dying) this.opened()
+  }
+
+  /** Buttons rest from the first call on; later ones wait for the same end. */
+  override async hide(animated = this.popsOut): Promise<void> {
+    if (this.isValid) this.leaving ??= this.leave(animated)
+    await this.leaving
+  }
+
+  private async leave(animated: boolean): Promise<void> {
+    this.markDying()
+    this.enableButtons(false)
+    if (animated) await kv.ui.simpleAnimate(this.content, false)
+    this.kill()
+    this.closed()
+  }
+
+  enableButtons(on: boolean): void {
+    for (const button of this.node.all(Button)) button.interactable = on
+  }
+}

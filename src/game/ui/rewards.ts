@@ -1,0 +1,49 @@
+// What a command granted, shown to the player. All of these settle when he has closed it, and at once for nothing.
+import { kv } from '#framework/kv'
+import { gb } from '#game/gb'
+import type { OpenRewardBoxArgs } from '#game/helpers/ui/popups'
+import type { RewardEntry } from '#game/parts/RewardEntry'
+import { single } from '#game/singles'
+import type { RewardResultArgs } from '#game/views/RewardResult'
+import type { InfoChange } from '#shared/player'
+import type { RewardBox } from '#shared/reward'
+import { gone } from './gone'
+
+export async function showRewards(args: RewardResultArgs): Promise<void> {
+  if (args.rewards?.length) await gone(await gb.UIHelper.showRewardResult(args))
+}
+
+type BoxOptions = Pick<OpenRewardBoxArgs, 'onlyOneHero' | 'forbidSkip'>
+
+/** One after the other, also after those that someone else is opening. */
+export function openBoxes(boxes: RewardBox[] | null | undefined, options: BoxOptions = {}): Promise<void> {
+  return single(BoxQueue).add(boxes ?? [], options)
+}
+
+class BoxQueue {
+  private last = Promise.resolve()
+
+  add(boxes: RewardBox[], options: BoxOptions): Promise<void> {
+    this.last = this.last.then(() => this.open(boxes, options))
+    return this.last
+  }
+  private async open(boxes: RewardBox[], options: BoxOptions): Promise<void> {
+    for (const [i, info] of boxes.entries()) {
+      const args: OpenRewardBoxArgs = { ...options, info, hasNext: i < boxes.length - 1 }
+      await gone(await kv.ui.show(kv.ui.popup, 'Home/Popup/OpenRewardBox', 'OpenRewardBox', args))
+    }
+  }
+}
+
+interface Grant {
+  info?: InfoChange
+  boxes?: RewardBox[]
+  rewards?: RewardEntry[]
+}
+
+/** Everything that an answer brings: the player has it at once, then opens his boxes and sees the rest. */
+export async function receive(answer: Grant, more: Partial<RewardResultArgs> = {}): Promise<void> {
+  gb.memory.refresh(answer.info)
+  await openBoxes(answer.boxes)
+  await showRewards({ ...more, rewards: answer.rewards ?? [] })
+}

@@ -1,0 +1,127 @@
+import { AdReason } from '#app/telemetry/AdReason'
+import { Behavior } from '#app/telemetry/Behavior'
+import { type Node, register } from '#engine'
+import { LocalizeLabel } from '#framework/i18n/LocalizeLabel'
+import { LocalizeRichText } from '#framework/i18n/LocalizeRichText'
+import { kv } from '#framework/kv'
+import { VirtualList } from '#framework/lists/VirtualList'
+import { UIBase } from '#framework/ui/UIBase'
+import { gb } from '#game/gb'
+import { RewardCell } from '#game/parts/RewardCell'
+import type { RewardEntry } from '#game/parts/RewardEntry'
+import { Offer } from '#game/ui/Offer'
+import { onTap } from '#game/ui/onTap'
+
+export interface RewardResultArgs {
+  rewards: RewardEntry[]
+  multi?: boolean // a video multiplies them
+  multiTimes?: number
+  reason?: AdReason // of that video
+  param?: unknown // for the service
+  vipParam?: unknown[] // two values for the VIP's hint
+  origin?: string // who grants
+  closeCallback?(): void // once it is gone; not when there is nothing to show
+}
+
+const FEW = 10 // fewer than these pop in
+const LOCK = 0.5 // seconds before it can be closed
+
+/** What the player has just got. It grants nothing: the service did. */
+export class RewardResult extends UIBase {
+  vList!: VirtualList
+  closeLabel!: Node
+  args!: RewardResultArgs
+  private offer: Offer | null = null
+
+  override async init(): Promise<void> {
+    this.closeLabel = this.findChild('Content/Bottom/Close/Close')!
+    this.vList = this.getChildComponent('Content/RewardList', VirtualList)
+    this.vList.init({ onRender: (node, i) => void this.drawCell(node, i) })
+  }
+
+  /** Null when there is nothing to show. */
+  override async show(args: RewardResultArgs): Promise<this | null> {
+    if (!args) kv.error('RewardResult args is null')
+    if (!args?.rewards?.length) {
+      kv.error('no reward in RewardResult', args)
+      this.kill()
+      return null
+    }
+    this.args = { ...args }
+    this.markDying() // the next grant opens one of its own above this one
+    await this.checkInit()
+    if (!this.isValid) return null
+    this.drawList()
+    this.drawBottom()
+    gb.AudioHelper.playEffect('get_reward_prompt')
+    return this
+  }
+
+  private drawList(): void {
+    const cover = this.findChild('Cover')!
+    kv.ui.removeButtonHandlerByNode(cover)
+    this.vList.refresh(this.args.rewards.length)
+    this.scheduleOnce(() => {
+      this.closeLabel.active = !this.args.multi
+      kv.ui.setButtonHandlerByNode(cover, () => this.onClose(), null, 0)
+    }, LOCK)
+  }
+
+  private async drawCell(node: Node, index: number): Promise<void> {
+    const { rewards } = this.args
+    const cell = node.get(RewardCell)!
+    const pops = rewards.length < FEW
+    await cell.show(rewards[index]!, !pops)
+    if (pops && cell.isValid) await cell.popIn()
+  }
+
+  private drawBottom(): void {
+    const { multi, multiTimes, vipParam } = this.args
+    const buttons = 'Content/Bottom/Buttons'
+    this.closeLabel.active = false
+    this.showOffer(!!multi)
+    if (multi) {
+      onTap(this.findChild(`${buttons}/GetMulti`), () => this.onGetMulti())
+      this.getChildComponent(`${buttons}/GetMulti/Label`, LocalizeLabel).setFormatString(multiTimes)
+      this.offer = new Offer(Behavior.REWARD_RESULT_DOUBLE, Behavior.REWARD_RESULT_NO)
+    }
+    const hasHint = !!vipParam?.length
+    this.findChild(`${buttons}/VIP`)!.active = hasHint
+    if (hasHint) this.getChildComponent(`${buttons}/VIP/RichText`, LocalizeRichText).setFormatString(...vipParam)
+    this.findChild(buttons)!.active = !!multi || hasHint
+  }
+
+  private showOffer(on: boolean): void {
+    for (const name of ['Get', 'GetMulti']) this.findChild(`Content/Bottom/Buttons/${name}`)!.active = on
+  }
+
+  async onGetMulti(): Promise<void> {
+    const { args } = this
+    this.offer?.take(Behavior.REWARD_RESULT_DOUBLE)
+    if (!args.multi) return
+    const { rewards, multiTimes = 1, reason = AdReason.REWARD_RESULT_DOUBLE, param } = args
+    if (!(await gb.SDKHelper.playVideoAd(reason, Behavior.REWARD_RESULT_DOUBLE))) return
+    args.multi = false
+    if (this.isValid) {
+      this.showOffer(false)
+      this.findChild('Content/Bottom/Buttons/VIP')!.active = false
+      this.closeLabel.active = true
+    }
+    const answer = await gb.Protocol.getAdDoubleRewards(rewards, multiTimes, reason, param)
+    if (!answer) return
+    if (this.isValid) for (const node of this.vList.getAllItemNodes()) node.get(RewardCell)!.multiplyAmount(multiTimes)
+    gb.memory.refresh(answer.info)
+  }
+
+  onClose(): void {
+    gb.AudioHelper.playTap()
+    this.offer?.take(Behavior.REWARD_RESULT_NO)
+    void this.hide()
+    this.args.closeCallback?.()
+  }
+
+  override async hide(): Promise<void> {
+    this.kill()
+  }
+}
+register({ RewardResult })
