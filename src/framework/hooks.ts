@@ -2,6 +2,8 @@
 export const hooks = {
   /** A short note to the player. */
   showToast: (_text: string): void => {},
+  /** A view can't be opened: nobody has built it yet, or it exists and did not load. */
+  viewMissing: (_path: string, _exists: boolean): void => {},
   /** The back key was pressed twice: asks the player and calls `leave` on a yes. */
   askToLeave: (_leave: () => void): void => {},
 }

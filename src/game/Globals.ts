@@ -1,10 +1,10 @@
 // Builds the game. The bundle behind the loading screen calls it when it opens.
 import * as ConfigHelper from '#app/startup/ConfigHelper'
-import { hooks } from '#framework/hooks'
 import * as Constants from '#game/constants'
 import { type Gb, gb } from '#game/gb'
 import * as Database from '#game/tables/Database'
 import * as DBHelper from '#game/tables/DBHelper'
+import { answerFramework } from './answers'
 import { Crons } from './connection/Crons'
 import * as Login from './connection/Login'
 import * as Push from './connection/Push'
@@ -50,5 +50,5 @@ export function fillGb(brought: Brought): void {
     warpathLogic: { monsters: [], fightId: '' },
     ...brought,
   } satisfies Gb)
-  hooks.showToast = text => void UIHelper.showToast(text)
+  answerFramework()
 }

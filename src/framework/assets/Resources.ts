@@ -38,6 +38,10 @@ export class Resources {
     return assets.get(kind, path)
   }
 
+  exists(path: string, kind: Kind): boolean {
+    return assets.list(kind, '').includes(path.replace(/^\//, ''))
+  }
+
   load<K extends Kind>(path: string, kind: K, done: Loaded<K>, progress?: Progress): void {
     if (path) {
       loadWith('load asset failed', path, kind, done, progress)

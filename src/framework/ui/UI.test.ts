@@ -48,6 +48,16 @@ async function show(...args: Parameters<TestView['show']>): Promise<TestView> {
 }
 
 describe('views', () => {
+  test('one that nobody has built is told once, and shows nothing', async () => {
+    vi.spyOn(kv, 'error').mockReturnValue()
+    const missing = vi.spyOn(hooks, 'viewMissing').mockReturnValue()
+    const shown = kv.ui.show(kv.ui.popup, 'Test/Unbuilt', 'TestView')
+    await game.run(0.05)
+    expect(await shown).toBeNull()
+    expect(missing.mock.calls).toEqual([['Test/Unbuilt', false]])
+    expect(kv.ui.getShowingByAny()).toEqual([])
+  })
+
   test('one that shows is shown again, on top, and counted once', async () => {
     const view = await show('a')
     new Node('other').parent = kv.ui.popup

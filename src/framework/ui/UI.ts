@@ -56,6 +56,7 @@ export class UI {
       const prefab = await kv.res.aLoad(path, 'prefab')
       if (!prefab || !parent.isValid) {
         this.decShowingRef(name)
+        if (!prefab) hooks.viewMissing(path, kv.res.exists(path, 'prefab'))
         return null
       }
       // another show may have made it meanwhile

@@ -10,11 +10,13 @@ import { Toast } from '#game/views/Toast'
 import type { PassState } from '#shared/player'
 import type { RewardBox, RewardEntry } from '#shared/reward'
 
+export const TOAST = 'Home/Popup/Toast'
+
 /** Takes the place of one that still shows. Settles when it begins to fade. */
 export async function showToast(text: string, seconds = 1.5): Promise<void> {
   if (!text) return
   kv.ui.kill(kv.ui.alert, Toast)
-  await kv.ui.show(kv.ui.alert, 'Home/Popup/Toast', Toast, text, seconds)
+  await kv.ui.show(kv.ui.alert, TOAST, Toast, text, seconds)
 }
 
 /** Takes the place of one that still shows, which calls nobody back then. */
