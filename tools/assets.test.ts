@@ -3,6 +3,7 @@ import { readdirSync } from 'node:fs'
 import files from 'virtual:files'
 import { expect, test } from 'vitest'
 import { inlineIcons } from './icons.ts'
+import { outlined } from './outline.ts'
 
 test('pictures that are data have a path and a size', () => {
   expect(files['Textures/UI/button/gold_big']).toMatchObject({ kind: 'frame', h: 112 })
@@ -26,4 +27,12 @@ test('icons that stand in one picture keep their gradients and clippings apart',
   expect(ids.length).toBeGreaterThan(1)
   expect(new Set(ids).size).toBe(ids.length)
   expect(() => inlineIcons('<icon set="game-icons" name="no such thing"/>')).toThrow('no such thing')
+})
+
+test('an outline is as wide around lines as around faces, and keeps its width in scaled drawings', () => {
+  const drawing =
+    '<g transform="translate(1 2) scale(4)"><path fill="none" stroke="#fff" stroke-width="3" d="M0 0H9"/><circle r="5"/></g>'
+  const below = outlined(`<outline color="#123" width="2">${drawing}</outline>`).slice(0, -drawing.length)
+  expect(below).toMatch(/<path d="M0 0H9" fill="none" stroke="#123" stroke-width="4"/)
+  expect(below).toMatch(/<circle r="5" fill="#123" stroke="#123" stroke-width="1"/)
 })

@@ -5,6 +5,7 @@ import { join } from 'node:path'
 import { type Plugin, runnerImport } from 'vite'
 import type { Drawn, Portrait } from '../src/pictures/picture.ts'
 import { inlineIcons } from './icons.ts'
+import { outlined } from './outline.ts'
 
 export interface Entry {
   kind: 'frame' | 'sound' | 'json' | 'text' | 'bytes'
@@ -131,6 +132,6 @@ function named<T>(modules: Record<string, unknown>, folder: string, mark: string
 
 function drawn({ w, h, svg, scale }: Required<Drawn>): string {
   const size = `width="${w * scale}" height="${h * scale}" viewBox="0 0 ${w} ${h}"`
-  const body = inlineIcons(svg).replace(/\d+\.\d{3,}/g, digits => String(Number(Number(digits).toFixed(2))))
+  const body = outlined(inlineIcons(svg)).replace(/\d+\.\d{3,}/g, digits => String(Number(Number(digits).toFixed(2))))
   return `<svg xmlns="http://www.w3.org/2000/svg" ${size}>${body}</svg>`
 }

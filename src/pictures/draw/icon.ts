@@ -11,24 +11,14 @@ export const emoji = (name: string): string => place(`<icon set="fluent-emoji-fl
 export const sign = (name: string, colour = '#fff'): string =>
   `<g color="${colour}" fill="${colour}">${place(`<icon set="game-icons" name="${name}"/>`, 0, 0, 0.125)}</g>`
 
-/** An ink line around whatever is drawn, inside a square of `size`. */
-export function edged(drawing: string, size: number, edge: number): string {
-  const area = `x="0" y="0" width="${size}" height="${size}"`
-  // three widened boxes make a line that is nearly round at corners
-  const wide = [`${edge} ${edge * 0.4}`, `${edge * 0.75}`, `${edge * 0.4} ${edge}`]
-  return (
-    `<filter id="edge" filterUnits="userSpaceOnUse" ${area} color-interpolation-filters="sRGB">` +
-    wide.map((r, i) => `<feMorphology in="SourceAlpha" operator="dilate" radius="${r}" result="w${i}"/>`).join('') +
-    `<feMerge result="wide">${wide.map((_, i) => `<feMergeNode in="w${i}"/>`).join('')}</feMerge>` +
-    `<feFlood flood-color="${ink}"/><feComposite operator="in" in2="wide"/>` +
-    `<feMerge><feMergeNode/><feMergeNode in="SourceGraphic"/></feMerge></filter><g filter="url(#edge)">${drawing}</g>`
-  )
-}
+/** An ink line around whatever is drawn. */
+export const edged = (drawing: string, edge: number): string =>
+  edge ? `<outline color="${ink}" width="${edge}">${drawing}</outline>` : drawing
 
 /** A picture of one drawing with its ink edge. */
 export function icon(drawing: string, size = 80, edge = 2.5): Drawn {
   const margin = edge + 0.5
-  return { w: size, h: size, svg: edged(place(drawing, margin, margin, (size - 2 * margin) / 64), size, edge) }
+  return { w: size, h: size, svg: edged(place(drawing, margin, margin, (size - 2 * margin) / 64), edge) }
 }
 
 /** The same without an edge. */

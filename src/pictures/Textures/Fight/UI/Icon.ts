@@ -6,7 +6,7 @@ import { star } from '../../../draw/things'
 const mark = (name: string, colour: string) => ({
   w: 44,
   h: 44,
-  svg: edged(place(sign(name, colour), 4, 4, 0.56), 44, 2.5),
+  svg: edged(place(sign(name, colour), 4, 4, 0.56), 2.5),
 })
 
 export default {
