@@ -1,6 +1,6 @@
 import { dice } from './dice'
 import type { Scene } from './scenes'
-import { box, path, place } from './svg'
+import { box, many, path, place } from './svg'
 
 const { PI, sin } = Math
 const round = (v: number) => Math.round(v * 10) / 10
@@ -34,7 +34,6 @@ export function ground(w: number, h: number, scene: Scene, half: Width = () => 2
           `<ellipse cx="${round(x)}" cy="${round(y + shift)}" rx="${round(rx)}" ry="${round(ry)}" fill="${colour}" opacity="${opacity}"/>`,
       )
       .join('')
-  const many = (count: number, draw: (i: number) => string) => Array.from({ length: count }, (_, i) => draw(i)).join('')
   const beside = (i: number, y: number, from: number, reach: number) => edge(y, i % 2 ? 1 : -1, from + roll() * reach)
   const inside = (margin: number) => margin + roll() * (h - 2 * margin)
 

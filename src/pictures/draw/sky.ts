@@ -1,5 +1,5 @@
 import type { Scene } from './scenes'
-import { disc, place, stroke } from './svg'
+import { box, disc, place, stroke } from './svg'
 
 /** A range of hills from edge to edge, cut from paper; `tops` are heights at even distances, seen from `y`. */
 export function hills(
@@ -36,9 +36,8 @@ export const cloud = (x: number, y: number, scale: number, [face, shade]: readon
 
 /** Sky, a pale sun with two rings around it. */
 export function sky(w: number, h: number, { sky: tones, sun }: Scene, [x, y, r]: [number, number, number]): string {
-  const stops = tones.map((tone, i) => `<stop offset="${i / 2}" stop-color="${tone}"/>`).join('')
   return (
-    `<linearGradient id="sky" x2="0" y2="1">${stops}</linearGradient><rect width="${w}" height="${h}" fill="url(#sky)"/>` +
+    box(0, 0, w, h, 0, tones) +
     disc(x, y, r * 1.66, '#fff', { opacity: 0.28 }) +
     disc(x, y, r * 1.33, '#fff', { opacity: 0.28 }) +
     disc(x, y, r, sun)

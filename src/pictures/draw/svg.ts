@@ -1,7 +1,7 @@
 // The few shapes that everything is drawn with. They give SVG text.
 
-/** A colour, or two from top to bottom. */
-export type Fill = string | readonly [string, string]
+/** A colour, or several from top to bottom. */
+export type Fill = string | readonly string[]
 
 export interface Look {
   line?: string // colour of the outline; it lies half outside the shape
@@ -13,7 +13,7 @@ export interface Look {
 function paint(fill: Fill): [value: string, definition: string] {
   if (typeof fill === 'string') return [fill, '']
   const id = fill.join('').replaceAll('#', 'f')
-  const stops = fill.map((colour, i) => `<stop offset="${i}" stop-color="${colour}"/>`).join('')
+  const stops = fill.map((colour, i) => `<stop offset="${i / (fill.length - 1)}" stop-color="${colour}"/>`).join('')
   return [`url(#${id})`, `<linearGradient id="${id}" x2="0" y2="1">${stops}</linearGradient>`]
 }
 
@@ -45,6 +45,10 @@ export function plate(x: number, y: number, w: number, h: number, r: number, fil
     `H${x + r}${bite(x, bottom - r)}V${y + r}${bite(x + r, y)}Z`
   return path(d, fill, look)
 }
+
+/** The same thing many times over. */
+export const many = (count: number, draw: (i: number) => string): string =>
+  Array.from({ length: count }, (_, i) => draw(i)).join('')
 
 /** Moves and scales a drawing. */
 export const place = (drawing: string, x: number, y: number, scale = 1, turn = 0): string =>

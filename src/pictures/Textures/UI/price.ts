@@ -16,4 +16,6 @@ export default {
   key: small(things.key),
   energy: small(things.bolt),
   score: small(emoji('trophy')),
+  blood: small(emoji('drop-of-blood')),
+  ticket: small(emoji('ticket')),
 }

@@ -1,5 +1,5 @@
 import { gold, ink } from '../../../draw/colours'
-import { box, disc, path, stroke } from '../../../draw/svg'
+import { box, disc, many, path, stroke } from '../../../draw/svg'
 
 // The wheel of fortune, 640 wide: eight slots, the first at the top. Its words and prizes are nodes on it.
 
@@ -13,11 +13,10 @@ const slot = (i: number): string => {
   const [from, to] = [i * 45 - 22.5, i * 45 + 22.5]
   return `M320 320L${at(R, from)}A${R} ${R} 0 0 1 ${at(R, to)}Z`
 }
-const each = (draw: (i: number) => string, count = SLOTS) => Array.from({ length: count }, (_, i) => draw(i)).join('')
 
 /** Every other bulb is lit; two pictures take turns. */
 const bulbs = (lit: number): string =>
-  each(i => {
+  many(24, i => {
     const [x, y] = at(275, i * 15 + 7.5)
       .split(' ')
       .map(Number)
@@ -26,7 +25,7 @@ const bulbs = (lit: number): string =>
       (on ? disc(x, y, 17, '#FFF0A0', { opacity: 0.32 }) : '') +
       disc(x, y, on ? 11 : 9, on ? '#FFF6C2' : '#F2A93A', { line: ink, width: 3 })
     )
-  }, 24)
+  })
 
 const rim =
   disc(320, 324, 308, '#8A4A12', { line: ink, width: 6 }) +
@@ -46,8 +45,8 @@ export default {
     scale: 1.5,
     svg:
       disc(320, 320, R + 5, ink) +
-      each(i => path(slot(i), ['#FFF4DE', '#FFCB5C', '#FFF4DE', '#FF9C7A'][i % 4])) +
-      each(i => stroke(`M${at(66, i * 45 + 22.5)}L${at(R, i * 45 + 22.5)}`, '#B4620F', 4)) +
+      many(SLOTS, i => path(slot(i), ['#FFF4DE', '#FFCB5C', '#FFF4DE', '#FF9C7A'][i % 4])) +
+      many(SLOTS, i => stroke(`M${at(66, i * 45 + 22.5)}L${at(R, i * 45 + 22.5)}`, '#B4620F', 4)) +
       disc(320, 320, R - 8, 'none', { line: '#fff', width: 5, opacity: 0.45 }),
   },
   // over the slot that won, when it is at the top

@@ -1,7 +1,7 @@
 import { dice } from '../../../draw/dice'
 import { scenes } from '../../../draw/scenes'
 import { cloud, hills } from '../../../draw/sky'
-import { disc, path, stroke } from '../../../draw/svg'
+import { box, disc, many, path, stroke } from '../../../draw/svg'
 import type { Drawn } from '../../../picture'
 
 // The stages of the home screen's other pages. They are as wide and high as the largest screen sees them.
@@ -9,11 +9,7 @@ import type { Drawn } from '../../../picture'
 const W = 1334
 const M = W / 2
 
-const fade = (tones: string[], h: number): string =>
-  `<linearGradient id="fade" x2="0" y2="1">${tones.map((tone, i) => `<stop offset="${i / (tones.length - 1)}" stop-color="${tone}"/>`).join('')}</linearGradient>` +
-  `<rect width="${W}" height="${h}" fill="url(#fade)"/>`
-const many = (count: number, draw: (i: number) => string): string =>
-  Array.from({ length: count }, (_, i) => draw(i)).join('')
+const fade = (tones: string[], h: number): string => box(0, 0, W, h, 0, tones)
 const page = (h: number, svg: string): Drawn => ({ w: W, h, scale: 1, svg })
 
 /** A jade wall with window lattice, and a wooden stage. */

@@ -1,4 +1,5 @@
 import { cloud } from '../../../draw/sky'
+import { box } from '../../../draw/svg'
 
 const W = 1334
 const H = 1668
@@ -31,7 +32,7 @@ const sea = (tones: string[], face: string, shade: string) => ({
   h: H,
   scale: 1,
   svg:
-    `<linearGradient id="air" x2="0" y2="1">${tones.map((tone, i) => `<stop offset="${i / 2}" stop-color="${tone}"/>`).join('')}</linearGradient><rect width="${W}" height="${H}" fill="url(#air)"/>` +
+    box(0, 0, W, H, 0, tones) +
     clouds
       .map(([x, y, scale, light]) => `<g opacity="${light}">${cloud(W / 2 + x, y, scale, [face, shade])}</g>`)
       .join(''),
