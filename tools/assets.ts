@@ -28,12 +28,14 @@ interface Source {
 const kinds: Record<string, Entry['kind']> = { json: 'json', txt: 'text' }
 const types: Record<string, string> = { svg: 'image/svg+xml', json: 'application/json' }
 
+/** The projects of one test run share it. */
+let found: Promise<Map<string, Asset>> | undefined
+
 export function assets(): Plugin {
   const id = '\0virtual:files'
   let root = ''
   let base = '/'
   let building = false
-  let found: Promise<Map<string, Asset>> | undefined
   const find = () => (found ??= collect(root))
   return {
     name: 'assets',
