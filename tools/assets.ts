@@ -1,6 +1,7 @@
 // What the game can load by path, as `virtual:files`: the files of assets/, and pictures and sounds that are data.
 import { createHash } from 'node:crypto'
 import { existsSync, readdirSync, readFileSync } from 'node:fs'
+import type { ServerResponse } from 'node:http'
 import { join } from 'node:path'
 import { type Plugin, runnerImport } from 'vite'
 import type { Drawn, Portrait } from '../src/pictures/picture.ts'
@@ -64,12 +65,16 @@ export function assets(): Plugin {
       return `export default ${JSON.stringify(index)}`
     },
     configureServer(server) {
-      server.middlewares.use(async (request, response, next) => {
-        const [, path, extension] = decodeURIComponent(request.url ?? '').match(/^\/made\/(.+)\.(\w+)$/) ?? []
-        const source = path && (await find()).get(path)?.source
-        if (!source) return next()
-        response.setHeader('content-type', types[extension] ?? 'application/octet-stream')
-        response.end(source.read())
+      const serve = async (url: string, response: ServerResponse): Promise<boolean> => {
+        const [, path = '', extension = ''] = decodeURIComponent(url).match(/^\/made\/(.+)\.(\w+)$/) ?? []
+        const source = (await find()).get(path)?.source
+        if (source) response.setHeader('content-type', types[extension] ?? 'application/octet-stream')
+        if (source) response.end(source.read())
+        return !!source
+      }
+      server.middlewares.use((request, response, next) => {
+        if (!request.url?.startsWith('/made/')) return next()
+        serve(request.url, response).then(done => done || next(), next)
       })
     },
     hotUpdate({ file, modules }) {
