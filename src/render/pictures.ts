@@ -1,6 +1,7 @@
 // Pictures on the graphics card, drawn as fine as this screen shows them. Small ones share textures.
 import files from 'virtual:files'
 import { Texture, TextureSource, type WebGLRenderer } from 'pixi.js'
+import { drawSvg } from './drawings'
 import type { Piece } from './quads'
 import { Shelves } from './shelves'
 
@@ -30,14 +31,15 @@ export class Picture {
   constructor(
     public w: number, // units
     public h: number,
-    readonly image: CanvasImageSource,
+    /** From what it can be drawn again: an image, or the text of a small SVG file. */
+    readonly original: CanvasImageSource | string,
   ) {}
 
   get texture(): Texture {
     return this.sheet?.texture ?? Texture.EMPTY
   }
 
-  stand(sheet: Sheet, x: number, y: number): void {
+  stand(sheet: Sheet, x: number, y: number): Sheet {
     const { width, height } = sheet.texture.source
     this.sheet = sheet
     this.x = x
@@ -46,6 +48,7 @@ export class Picture {
     this.v = y / height
     this.uw = this.pixelW / width
     this.vh = this.pixelH / height
+    return sheet
   }
 
   /** Gives a quad a part of the picture, in shares of it from the lower left corner. */
@@ -77,15 +80,20 @@ export class Pictures {
   ) {}
 
   async load(url: string): Promise<Picture> {
-    const image = url.startsWith('portrait:') ? await this.portray(url) : await fetchImage(url)
-    const own = sizeOf(image)
-    const { w = own.w, h = own.h } = byAddress.get(url) ?? {}
-    const picture = new Picture(w, h, image)
+    const size = byAddress.get(url)
+    const isSmall = url.endsWith('.svg') && size && Math.max(size.w!, size.h!) * this.detail <= SMALL
+    const original = isSmall
+      ? await fetchText(url)
+      : url.startsWith('portrait:')
+        ? await this.portray(url)
+        : await fetchImage(url)
+    const own = sizeOf(original)
+    const picture = new Picture(size?.w ?? own.w, size?.h ?? own.h, original)
     // never finer than the file itself
-    const detail = Math.min(this.detail, Math.max(own.w / w, 1))
-    picture.pixelW = Math.max(1, Math.round(w * detail))
-    picture.pixelH = Math.max(1, Math.round(h * detail))
-    this.place(picture)
+    const detail = Math.min(this.detail, Math.max(own.w / picture.w, 1))
+    picture.pixelW = Math.max(1, Math.round(picture.w * detail))
+    picture.pixelH = Math.max(1, Math.round(picture.h * detail))
+    await this.draw(picture)
     this.loaded.set(url, picture)
     return picture
   }
@@ -102,7 +110,7 @@ export class Pictures {
 
   /** After a lost context: the textures are there again, but empty. */
   restore(): void {
-    for (const picture of this.loaded.values()) this.upload(picture)
+    for (const picture of this.loaded.values()) void this.draw(picture)
   }
 
   /** Before drawing: makes the coarser levels of what came. */
@@ -117,32 +125,50 @@ export class Pictures {
     texture.resetState()
   }
 
-  private place(picture: Picture): void {
-    const { pixelW, pixelH } = picture
-    if (Math.max(pixelW, pixelH) > SMALL) {
-      picture.stand(makeSheet(pixelW, pixelH, null), 0, 0)
+  private async draw(picture: Picture): Promise<void> {
+    const { original, pixelW, pixelH } = picture
+    if (typeof original === 'string') {
+      const { canvas, x, y } = await drawSvg(original, pixelW, pixelH)
+      this.upload(picture, canvas, x, y, pixelW, pixelH)
     } else {
-      const { spot } = this
-      const w = (pixelW + RIM * 2 + 3) & ~3
-      const h = pixelH + RIM * 2
-      let sheet = this.sheets.find(s => s.shelves!.put(w, h, spot))
-      if (!sheet) {
-        sheet = makeSheet(SIDE, SIDE, new Shelves(SIDE, SIDE))
-        sheet.shelves!.put(w, h, spot)
-        this.sheets.push(sheet)
-      }
-      picture.stand(sheet, spot.x + RIM, spot.y + RIM)
+      const { w, h } = sizeOf(original)
+      this.upload(picture, original, 0, 0, w, h)
     }
-    this.upload(picture)
   }
 
-  private upload({ image, sheet, x, y, pixelW: w, pixelH: h }: Picture): void {
+  /** Finds a place for it, unless it has one. */
+  private place(picture: Picture): Sheet {
+    if (picture.sheet) return picture.sheet
+    const { pixelW, pixelH } = picture
+    if (Math.max(pixelW, pixelH) > SMALL) return picture.stand(makeSheet(pixelW, pixelH, null), 0, 0)
+    const { spot } = this
+    const w = (pixelW + RIM * 2 + 3) & ~3
+    const h = pixelH + RIM * 2
+    let sheet = this.sheets.find(s => s.shelves!.put(w, h, spot))
+    if (!sheet) {
+      sheet = makeSheet(SIDE, SIDE, new Shelves(SIDE, SIDE))
+      sheet.shelves!.put(w, h, spot)
+      this.sheets.push(sheet)
+    }
+    return picture.stand(sheet, spot.x + RIM, spot.y + RIM)
+  }
+
+  private upload(
+    picture: Picture,
+    from: CanvasImageSource,
+    fromX: number,
+    fromY: number,
+    fromW: number,
+    fromH: number,
+  ) {
     const { pen, pixi } = this
-    const rim = sheet!.shelves ? RIM : 0
+    const sheet = this.place(picture)
+    const { x, y, pixelW: w, pixelH: h } = picture
+    const rim = sheet.shelves ? RIM : 0
     const { canvas } = pen
     canvas.width = w + rim * 2 // clears it, too
     canvas.height = h + rim * 2
-    pen.drawImage(image, rim, rim, w, h)
+    pen.drawImage(from, fromX, fromY, fromW, fromH, rim, rim, w, h)
     if (rim) {
       const { width, height } = canvas
       pen.drawImage(canvas, 0, rim, width, 1, 0, 0, width, rim)
@@ -151,13 +177,13 @@ export class Pictures {
       pen.drawImage(canvas, rim + w - 1, 0, 1, height, rim + w, 0, rim, height)
     }
     const { gl } = pixi
-    gl.bindTexture(gl.TEXTURE_2D, pixi.texture.getGlSource(sheet!.texture.source).texture)
+    gl.bindTexture(gl.TEXTURE_2D, pixi.texture.getGlSource(sheet.texture.source).texture)
     gl.pixelStorei(gl.UNPACK_PREMULTIPLY_ALPHA_WEBGL, true)
     gl.pixelStorei(gl.UNPACK_FLIP_Y_WEBGL, false)
     gl.texSubImage2D(gl.TEXTURE_2D, 0, x - rim, y - rim, gl.RGBA, gl.UNSIGNED_BYTE, canvas)
     pixi.texture.resetState()
-    if (!sheet!.isNew) this.changed.push(sheet!)
-    sheet!.isNew = true
+    if (!sheet.isNew) this.changed.push(sheet)
+    sheet.isNew = true
   }
 }
 
@@ -183,8 +209,19 @@ export async function fetchImage(url: string): Promise<HTMLImageElement> {
   return image
 }
 
-function sizeOf(image: CanvasImageSource): { w: number; h: number } {
-  if (image instanceof HTMLImageElement) return { w: image.naturalWidth, h: image.naturalHeight }
-  const { width, height } = image as HTMLCanvasElement
+async function fetchText(url: string): Promise<string> {
+  const response = await fetch(url)
+  if (!response.ok) throw new Error(`${url}: ${response.status}`)
+  return response.text()
+}
+
+/** In its own pixels. */
+function sizeOf(original: CanvasImageSource | string): { w: number; h: number } {
+  if (typeof original === 'string') {
+    const [, w, h] = original.match(/<svg[^>]* width="([\d.]+)" height="([\d.]+)"/)!
+    return { w: Number(w), h: Number(h) }
+  }
+  if (original instanceof HTMLImageElement) return { w: original.naturalWidth, h: original.naturalHeight }
+  const { width, height } = original as HTMLCanvasElement
   return { w: width, h: height }
 }
