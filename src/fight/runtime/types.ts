@@ -99,6 +99,7 @@ export interface EntityArgs {
   duration?: number
   multiple?: number
   targetPos?: Vec3
+  dir?: Vec3 // the aim along which it flies
   target?: NetSyncEntity | null
   bulletAttackType?: AttackType
   fightCalcParam?: unknown

@@ -1,7 +1,8 @@
-import { beforeEach, expect, test, vi } from 'vitest'
+import { beforeEach, expect, test } from 'vitest'
 import { Buff } from '#fight/runtime/combat/Buff'
 import { BuffType, EntityType } from '#fight/runtime/enums'
 import { hGridToMeter } from '#fight/runtime/field/grid'
+import type { KvAudioSource } from '#framework/audio/KvAudioSource'
 import { kv } from '#framework/kv'
 import { playFight } from '../../../../tests/whole/fight'
 import { hire, keepShots, stand } from '../../../../tests/whole/fighter'
@@ -53,16 +54,14 @@ test('the sound of her gathering ends with a stun, also one that comes later', a
   const playing = new Set<object>()
   let arrive = () => {}
   hero.audioPath = () => 'sound'
-  kv.audio.playEffect = vi.fn(
-    () =>
-      new Promise(resolve => {
-        arrive = () => {
-          const sound = {}
-          playing.add(sound)
-          resolve(sound as never)
-        }
-      }),
-  )
+  kv.audio.playEffect = () =>
+    new Promise(resolve => {
+      arrive = () => {
+        const sound = {} as KvAudioSource
+        playing.add(sound)
+        resolve(sound)
+      }
+    })
   kv.audio.stopEffect = (_path, sound) => void playing.delete(sound!)
   const stun = () => hero.stun(new Buff({ type: BuffType.Stun, duration: 100 }))
   hero.doSkillAttack2(0)

@@ -23,7 +23,7 @@ test.each([
   hero.doNormalAttack()
   const { dir, y, owner, skill, type } = shots[0]!.args
   expect([shots[0]!.key, type, y, owner, skill]).toEqual(['xuShuBullet', PlayerBullet, height, hero, [2, 1000, 0.15]])
-  expect([dir!['x'], dir!['y']]).toEqual([expect.closeTo(pitch), 180])
+  expect([dir!.x, dir!.y]).toEqual([expect.closeTo(pitch), 180])
 })
 
 test('without a picture he shoots nothing', () => {

@@ -27,7 +27,7 @@ beforeEach(async () => {
 
 /** Learns an advisor's talent with these numbers. */
 const learn = (index: 0 | 1, ...args: number[]) => {
-  const talents = [0, 1].map(i => ({ id: String(i), level: i === index ? 1 : 0 }))
+  const talents = [0, 1].map(i => ({ id: String(i), level: i === index ? 1 : 0, usable: true }))
   gb.memory.getJunshiTalents = () => talents
   gb.Database.talent.getAttr = () => args as never
 }
@@ -55,9 +55,7 @@ test.each<[forward: number, pairs: number, again: number, x: number[], turn: num
   for (let i = 1; i <= again; i++) lord.doNormalAttack(i)
   const straight = 180
   expect(shots).toHaveLength(x.length * (again + 1))
-  const last = shots
-    .slice(-x.length)
-    .map(({ args }) => [args.x, args.y, Math.round(args['dir']!['y' as never]) - straight])
+  const last = shots.slice(-x.length).map(({ args }) => [args.x, args.y, Math.round(args.dir!.y) - straight])
   expect(last).toEqual(x.map((at, i) => [expect.closeTo(at), 0.75, turn[i]]))
 })
 
@@ -69,7 +67,7 @@ describe('talents', () => {
     learn(0, others, 3, 12)
     expect(kinds(expected.length)).toEqual(expected)
     lord.doSkillAttack1()
-    const yaws = shots.map(({ args }) => Math.round(args['dir']!['y' as never]))
+    const yaws = shots.map(({ args }) => Math.round(args.dir!.y))
     expect(yaws).toEqual([168, 180, 192])
   })
 

@@ -1,5 +1,6 @@
 // The small records that travel with every hit.
 import type { Vec3 } from '#engine'
+import { headingTo } from '../angles'
 import type { NetSyncEntity } from '../entity/NetSyncEntity'
 import { AttackType } from '../enums'
 import type { Attribute } from './Attribute'
@@ -44,8 +45,7 @@ export class HitParam {
   }
 
   static getParamByPos(hit: Vec3, source: Vec3, force = 1): HitParam {
-    const heading = (Math.atan2(hit.x - source.x, hit.z - source.z) * 180) / Math.PI
-    return new HitParam((heading + 360) % 360, force)
+    return new HitParam(headingTo(source, hit), force)
   }
 }
 
