@@ -3,7 +3,7 @@ import { headingTo } from '#fight/runtime/angles'
 import { turnMs } from '#fight/runtime/clocks'
 import { CollisionHelper } from '#fight/runtime/combat/CollisionHelper'
 import { fight } from '#fight/runtime/current'
-import { EntityType, FightType, PosType } from '#fight/runtime/enums'
+import { EntityType, FightType, PosType, TargetType } from '#fight/runtime/enums'
 import { hGridToMeter } from '#fight/runtime/field/grid'
 import { below } from '#fight/runtime/random'
 import { UnlockSystemType } from '#game/constants'
@@ -52,7 +52,7 @@ export function enterAsSixEar(fighter: _FighterBase): boolean {
 function makeRoom(fighter: _FighterBase): void {
   const circle = { x: fighter.x, y: 0, z: fighter.z, radius: 2 * fighter.radius }
   fight.presentation.showSphere(fighter.getFoot(), circle.radius)
-  const layers = [1, 2]
+  const layers = [TargetType.Ground, TargetType.Air]
   for (const other of hittable(EntityType.Player, layers, body => CollisionHelper.isSphereCollider(circle, body)))
     if (other !== fighter) other.addForce(hGridToMeter(ROOM), headingTo(fighter, other), 2)
 }
