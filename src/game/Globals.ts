@@ -26,6 +26,7 @@ type Brought = Pick<Gb, 'Entity' | 'EventHub' | 'Fight' | 'FightLoading' | 'NetS
 
 /** Everything as new, as if the page had just been opened. */
 export function fillGb(brought: Brought): void {
+  Object.assign(globalThis, { gb }) // as `kv` is
   forgetSingles()
   Object.assign(gb, {
     ConfigHelper,
