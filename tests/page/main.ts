@@ -6,6 +6,7 @@ import { Animation, assets, Canvas, Label, Mesh, make, Node, type Prefab, Sprite
 import { host } from '../../src/engine/host'
 import { start } from '../../src/render/start'
 import { underFightCamera } from './fight'
+import { Moment } from './Moment'
 
 /** What the shot waits for: problems that it tells, once everything stands still. */
 declare global {
@@ -68,14 +69,9 @@ async function show(node: Node): Promise<void> {
     if (isFigure) Object.assign(node, { y: -200, rotX: 10, rotY: Number(asked.get('yaw') ?? -24) })
   }
   const clip = asked.get('clip')
-  const animation = node.first(Animation)
-  if (clip && !animation?.play(clip)) problems.push(`no clip ${clip}`)
+  if (clip && !node.all(Animation).some(a => a.play(clip))) problems.push(`no clip ${clip}`)
+  if (asked.has('time')) Object.assign(node.add(Moment), { clip: clip ?? '', time: Number(asked.get('time')) })
   await settled(node)
-  const state = animation?.state(clip ?? undefined)
-  if (state && asked.has('time')) {
-    state.speed = 0
-    state.time = Number(asked.get('time'))
-  }
   await pass(4)
 }
 

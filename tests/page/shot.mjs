@@ -1,5 +1,5 @@
 // Takes pictures of the test page:   node tests/page/shot.mjs --prefab Home/Popup/Toast --out /tmp/toast.png
-//   several at once: --prefab A,B and --size 750x1334,1024x1366 (each gets a file of its own); --page kit, figures, or pictures --of Textures/Home/Item
+//   several at once: --prefab A,B and --size 750x1334,1024x1366 (each gets a file of its own); --page kit, popup, figures, clips --of GuanYu, pictures --of Textures/Home/Item
 //   figures: --clip Attack --time 0.44 --view fight --yaw 180 --scale 300. Whatever goes wrong is printed; then the exit code is 1.
 import { execFileSync } from 'node:child_process'
 import { tmpdir } from 'node:os'
@@ -13,11 +13,18 @@ const { out = join(tmpdir(), 'shot.png'), size = '750x1334', prefab = '', ...que
 const sizes = size.split(',')
 const prefabs = prefab.split(',')
 
+/** The game's tables, which only Node can put together. */
+async function sendTables(_request, response) {
+  const { tables } = await server.ssrLoadModule('/data/tables.ts')
+  response.setHeader('content-type', 'application/json').end(JSON.stringify(tables))
+}
+
 const server = await createServer({
   root: join(import.meta.dirname, '../..'),
   logLevel: 'silent',
   cacheDir: join(tmpdir(), 'test-page-cache'), // many may run at once
   server: { host: '127.0.0.1', port: 0, hmr: { overlay: false }, watch: null },
+  plugins: [{ name: 'tables', configureServer: server => void server.middlewares.use('/tables.json', sendTables) }],
   optimizeDeps: { noDiscovery: true, include: ['pixi.js', 'three'] },
 })
 await server.listen()

@@ -5,6 +5,7 @@ import { PetCardType } from '#game/constants'
 import { gb } from '#game/gb'
 import type { PetCardArgs } from './PetCardArgs'
 import type { RewardEntry } from './RewardEntry'
+import { rewardGrade } from './rewardGrade'
 import { rewardPet } from './rewardPet'
 import { rewardText } from './rewardText'
 
@@ -59,17 +60,28 @@ export class RewardCell extends UIBase {
 
   private drawPicture(reward: RewardEntry): void {
     const { icon, cardItem, petItem, sizeType } = this
+    const { UIHelper } = gb
     const isHero = this.isHero(reward)
     const pet = isHero ? null : rewardPet(reward)
+    const hasCard = !!pet && !!petItem
     if (cardItem) cardItem.active = isHero
-    if (petItem) petItem.node.active = !!pet
-    icon.node.active = !isHero && !pet
+    if (petItem) petItem.node.active = hasCard
+    icon.node.active = !isHero && !hasCard
+    this.drawFrame(reward, !isHero && !hasCard)
     if (isHero) this.drawHero(reward.id)
-    else if (!pet) void gb.UIHelper.loadRewardIcon(icon, reward, sizeType)
-    else if (petItem) {
+    else if (hasCard) {
       void petItem.show(pet)
-      gb.UIHelper.setPetCardWidth(petItem.node, sizeType)
-    }
+      UIHelper.setPetCardWidth(petItem.node, sizeType)
+    } else if (reward.type === 'pet') void UIHelper.setIcon(icon, gb.Database.pet.getIcon(reward.id), sizeType, 'Pet')
+    else void UIHelper.loadRewardIcon(icon, reward, sizeType)
+  }
+
+  /** Only small pictures have one: the large ones of a shop or a box stand free. */
+  private drawFrame(reward: RewardEntry, on: boolean): void {
+    const frame = this.findChild('Frame')
+    if (!frame) return
+    frame.active = on && gb.Database.icon.getWidth('Pet', this.sizeType)! <= DESIGN_SIZE
+    frame.get(MultiStateNode)!.setState(rewardGrade(reward))
   }
 
   private drawHero(id: string): void {

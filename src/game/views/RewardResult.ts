@@ -1,6 +1,6 @@
 import { AdReason } from '#app/telemetry/AdReason'
 import { Behavior } from '#app/telemetry/Behavior'
-import { type Node, register } from '#engine'
+import { type Node, register, Widget } from '#engine'
 import { LocalizeLabel } from '#framework/i18n/LocalizeLabel'
 import { LocalizeRichText } from '#framework/i18n/LocalizeRichText'
 import { kv } from '#framework/kv'
@@ -23,7 +23,9 @@ export interface RewardResultArgs {
   closeCallback?(): void // once it is gone; not when there is nothing to show
 }
 
+const PER_ROW = 4
 const FEW = 10 // fewer than these pop in
+const BELOW_MIDDLE = 180
 const LOCK = 0.5 // seconds before it can be closed
 
 /** What the player has just got. It grants nothing: the service did. */
@@ -69,15 +71,29 @@ export class RewardResult extends UIBase {
 
   private async drawCell(node: Node, index: number): Promise<void> {
     const { rewards } = this.args
+    node.x += this.toMiddle(index)
     const cell = node.get(RewardCell)!
     const pops = rewards.length < FEW
     await cell.show(rewards[index]!, !pops)
     if (pops && cell.isValid) await cell.popIn()
   }
 
+  /** The last row stands in the middle when it is not full. */
+  private toMiddle(index: number): number {
+    const { length } = this.args.rewards
+    const last = length % PER_ROW
+    if (!last || length < PER_ROW || index < length - last) return 0
+    const pitch = this.vList.getItemPos(1).x - this.vList.getItemPos(0).x
+    return ((PER_ROW - last) * pitch) / 2
+  }
+
   private drawBottom(): void {
     const { multi, multiTimes, vipParam } = this.args
     const buttons = 'Content/Bottom/Buttons'
+    // it begins below the list, on screens of all shapes
+    const content = this.findChild('Content')!
+    content.get(Widget)?.align()
+    this.findChild('Content/Bottom')!.h = content.h / 2 - BELOW_MIDDLE
     this.closeLabel.active = false
     this.showOffer(!!multi)
     if (multi) {

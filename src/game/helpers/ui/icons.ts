@@ -55,8 +55,9 @@ export function clearSprite(sprite: Sprite): void {
   sprite.frame = ''
 }
 
-export async function setIcon(sprite: Sprite | null, path: string, list = REWARD_LIST): Promise<void> {
-  if (await setSpriteFrame(sprite, path)) setIconSize(sprite!, sprite!.frame, path, list)
+/** `icon` names the row of the icon table, where that is not the picture itself. */
+export async function setIcon(sprite: Sprite | null, path: string, list = REWARD_LIST, icon = path): Promise<void> {
+  if (await setSpriteFrame(sprite, path)) setIconSize(sprite!, sprite!.frame, icon, list)
 }
 
 /** As wide as the list wants it, and as high as the picture is then. */

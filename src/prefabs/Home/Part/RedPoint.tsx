@@ -1,0 +1,8 @@
+import { RedPoint } from '#game/parts/RedPoint'
+import { Badge } from '#prefabs/kit'
+
+export default (
+  <Badge name="RedPoint" active={false}>
+    <RedPoint />
+  </Badge>
+)

@@ -1,0 +1,83 @@
+import { at, element, Layout, Mask, Widget } from '#engine'
+import { LocalizeRichText } from '#framework/i18n/LocalizeRichText'
+import { VirtualList } from '#framework/lists/VirtualList'
+import { ADIcon } from '#game/parts/ADIcon'
+import { AdReadyRender } from '#game/parts/AdReadyRender'
+import { CloseNoticeText } from '#game/parts/CloseNoticeText'
+import { RewardResult } from '#game/views/RewardResult'
+import Festive from '#prefabs/Home/Part/Festive'
+import RewardCell from '#prefabs/Home/Part/RewardCell'
+import { Button, Dim, Heading, IconText, TitlePlate } from '#prefabs/kit'
+
+const PITCH = { x: 160, y: 152 }
+const CELL = 138
+const BAND = 376 // two rows of rewards
+const Rich = element(LocalizeRichText)
+
+/** A band of red lacquer across the screen, with gilt lines at its edges. */
+const Band = () => (
+  <node name="Band" y={30} h={BAND}>
+    <Widget left={0} right={0} />
+    {[
+      [BAND + 8, '#3A2238'],
+      [BAND, '#C7372F'],
+      [BAND - 26, '#FFD778'],
+      [BAND - 34, '#C7372F'],
+      [BAND - 54, '#A3222B'],
+    ].map(([h, color]) => (
+      <sprite h={Number(h)} frame="Textures/UI/panel/white" color={`${color}`}>
+        <Widget left={0} right={0} />
+      </sprite>
+    ))}
+  </node>
+)
+
+export default (
+  <node name="RewardResult" w={750} h={1334}>
+    <Widget left={0} right={0} top={0} bottom={0} />
+    <RewardResult />
+    <Dim name="Cover" />
+    <node from={Festive} y={30} />
+    <node name="Content" w={750} h={1334}>
+      <Widget left={0} right={0} top={0} bottom={0} />
+      <Band />
+      <TitlePlate y={262} w={440} h={108} id="reward_title" />
+      {[-1, 1].map(side => (
+        <sprite x={side * 234} y={262} w={110} h={110} frame="Textures/UI/icon/cloud" />
+      ))}
+      <scroll name="RewardList" y={30} w={740} h={BAND - 50} content={at('view/content')} vertical>
+        <VirtualList hCenterify vCenterify />
+        <node name="view" w={740} h={BAND - 50}>
+          <Mask />
+          <node name="content">
+            <Layout type="grid" limit="columns" count={4} gapX={PITCH.x - 115} gapY={PITCH.y - 115} />
+            <node from={RewardCell} name="Cell" scale={CELL / 115} />
+          </node>
+        </node>
+      </scroll>
+      <node name="Bottom" w={750} h={487} anchorY={0}>
+        <Widget left={0} right={0} bottom={0} />
+        <node name="Close" w={400} h={50}>
+          <Widget top={158} />
+          <CloseNoticeText labelNode={at('Close')} />
+          <Heading name="Close" size={34} id="common_click_continue" />
+        </node>
+        <node name="Buttons" w={750} h={200}>
+          <Widget top={0} />
+          <Button name="GetMulti" y={12} w={300} h={104} meaning="violet">
+            <AdReadyRender />
+            <IconText icon={at('ad')} label={at('Label')} room={270} />
+            <sprite name="ad" y={5} w={54} h={54} frame="Textures/Home/Misc/ad">
+              <ADIcon />
+            </sprite>
+            <Heading name="Label" y={5} size={42} on="violet" id="reward_multi" />
+          </Button>
+          <Heading name="Get" y={-92} size={34} id="common_click_continue" />
+          <node name="VIP" y={84} w={400} h={40}>
+            <Rich name="RichText" size={24} configId="reward_vip" />
+          </node>
+        </node>
+      </node>
+    </node>
+  </node>
+)
