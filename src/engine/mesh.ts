@@ -13,6 +13,7 @@ export const meshes = new Roll<Mesh>()
 
 /** A figure or a thing in three dimensions. Without a shape it only holds what is below it together, as one picture. */
 export class Mesh extends Component {
+  static inked = true // whether monsters have an ink line, too: weak phones do without
   _slot = -1
   _view: unknown = null // the renderer's
   _values: Values = {} // all that the material has

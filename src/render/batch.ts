@@ -6,6 +6,7 @@ import {
   Mesh,
   type Scene,
 } from 'three'
+import { Mesh as Figure } from '#engine'
 import type { Paint } from './paints'
 import { ROW } from './shaders'
 import type { Solid } from './solids'
@@ -78,8 +79,10 @@ export class Batch {
   send(): void {
     const count = this.members.length
     const passes = this.holed ? this.paint.holed : this.paint.passes
+    // the ink line comes last
+    const shown = count === 0 ? 0 : passes.length - (this.solid.lean && !Figure.inked ? 1 : 0)
     for (let i = 0; i < this.meshes.length; i++) {
-      this.meshes[i].visible = count > 0 && i < passes.length
+      this.meshes[i].visible = i < shown
       if (i < passes.length) this.meshes[i].material = passes[i]
     }
     if (!count) return

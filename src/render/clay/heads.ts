@@ -12,7 +12,11 @@ type Growth = Extract<
 /** What grows on a head, or is stuck into the hair. */
 export const heads: Pieces<Growth, [Round]> = {
   hair(clay, { color, fringe, long, tail, braids, loops }, { y }) {
-    clay.add('Head', dome(0.495, 0.455, 0.48, 0.55), color, { at: [0, y + 0.015, -0.05], turn: [-14, 0, 0] })
+    // without a fringe the forehead is free
+    clay.add('Head', dome(0.495, 0.455, 0.48, 0.55), color, {
+      at: [0, y + 0.015, -0.05],
+      turn: [fringe ? -14 : -38, 0, 0],
+    })
     if (fringe)
       for (const i of [-1, 0, 1])
         clay.add('Head', ball(0.14, 0.09, 0.06), color, {

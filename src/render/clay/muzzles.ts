@@ -81,7 +81,7 @@ export const muzzles: Record<NonNullable<Person['muzzle']>, (clay: Clay, skin: s
     clay
       .add('Head', ball(0.24, 0.14, 0.2), '#FFF6E2', { at: [0, y - 0.32, 0.2] })
       .twice('Head', ball(0.115, 0.12, 0.04), paint.ink, {
-        at: [0.16, y - 0.03, 0.352],
+        at: [0.16, y - 0.03, 0.372],
         turn: [4, 22, -10],
         line: 0,
         foot: 0,

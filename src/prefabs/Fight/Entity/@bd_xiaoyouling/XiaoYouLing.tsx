@@ -9,7 +9,7 @@ export default (
       shape: 'ghost',
       color: '#7FC4E8',
       top: '#E6FAFF',
-      face: { eyeSize: 1.25, mouth: 'round', blush: '#FFA3C0' },
+      face: { eyeSize: 1.25, blush: '#FFA3C0' },
       headgear: [{ kind: 'paper', lift: 0.12 }],
     }}
   />

@@ -13,7 +13,7 @@ export default (
       shape: 'ghost',
       color: '#5F86D6',
       top: '#D8ECFF',
-      face: { eyes: 'angry', eyeSize: 1.2, brows: 'fierce', mouth: 'fangs', blush: '#9FB8FF' },
+      face: { eyes: 'angry', eyeSize: 1.2, brows: 'fierce', blush: '#9FB8FF' },
       headgear: [{ kind: 'crown' }],
       sizes: { Root: 1.15 },
     }}
