@@ -1,28 +1,21 @@
 // What a node of the interface is for PixiJS: one `View`, which draws rows of quads and carries the views of its children.
 import {
-  Batcher,
-  BatchGeometry,
+  type Batcher,
   Container,
-  colorBitGl,
-  compileHighShaderGlProgram,
   ExtensionType,
   extensions,
-  generateTextureBatchBitGl,
-  getBatchSamplersUniformGroup,
   type InstructionSet,
   type Renderer,
   type RenderLayer,
-  roundPixelsBitGl,
-  Shader,
   type Texture,
 } from 'pixi.js'
 
-/** How the shader reads a texture. */
+/** How a texture is read; any of them together. */
 export const Paint = {
-  Picture: 0,
-  Grey: 2,
-  Letter: 3, // only coverage, in the red channel
-  CrispLetter: 4, // the same, on whole pixels
+  Grey: 1,
+  Letter: 2, // only coverage, in the red channel
+  Crisp: 4, // corners on whole pixels
+  Finest: 8, // never a coarser level of the texture: a border squeezes what lies inside, but is no smaller itself
 } as const
 
 const noCorners = new Float32Array(0)
@@ -30,7 +23,7 @@ const noColors = new Uint32Array(0)
 
 /** Quads from one texture. Several pieces of one view are drawn in their order. */
 export class Piece {
-  paint: number = Paint.Picture
+  paint = 0
   count = 0
   corners = noCorners // for each quad four times x, y, u, v, round the quad
   colors = noColors // for each quad alpha, blue, green, red
@@ -141,71 +134,4 @@ class ViewPipe {
   destroy(): void {}
 }
 
-const paintBit = {
-  name: 'paint',
-  vertex: {
-    header: 'out float vPaint;',
-    main: 'vPaint = aTextureIdAndRound.x;',
-    end: `if (aTextureIdAndRound.x == ${Paint.CrispLetter}.) gl_Position.xy = roundPixels(gl_Position.xy, uResolution);`,
-  },
-  fragment: {
-    header: 'in float vPaint;',
-    main: `
-      if (vPaint > ${Paint.Letter}. - .5) outColor = vec4(outColor.r);
-      else if (vPaint > ${Paint.Grey}. - .5) outColor.rgb = vec3(dot(outColor.rgb, vec3(.2126, .7152, .0722)));`,
-  },
-}
-
-let shader: Shader | null = null
-
-/** Gathers the quads of many views into few draw calls. */
-class InterfaceBatcher extends Batcher {
-  static extension = { type: [ExtensionType.Batcher], name: 'interface' } as const
-  name = 'interface'
-  geometry = new BatchGeometry()
-  protected vertexSize = 6
-  shader = (shader ??=
-    new Shader({
-      glProgram: compileHighShaderGlProgram({
-        name: 'interface',
-        bits: [colorBitGl, generateTextureBatchBitGl(this.maxTextures), roundPixelsBitGl, paintBit],
-      }),
-      resources: { batchSamplers: getBatchSamplersUniformGroup(this.maxTextures) },
-    }))
-
-  override packAttributes(element: unknown, floats: Float32Array, ints: Uint32Array, at: number, textureId: number) {
-    const { view, corners, colors, count, room, paint } = element as Piece
-    const { a, b, c, d, tx, ty } = view.groupTransform
-    // letters stay sharp where nothing turns or stretches them
-    const crisp = paint === Paint.Letter && b === 0 && c === 0 && a === 1 && d === 1
-    const last = (textureId << 16) | (crisp ? Paint.CrispLetter : paint)
-    const alpha = view.renderGroup ? 1 : view.groupAlpha // a group fades as a whole, with these quads
-    for (let quad = 0, from = 0; quad < count; quad++) {
-      const color = colors[quad]!
-      const faded = ((((color >>> 24) * alpha + 0.5) << 24) | (color & 0xffffff)) >>> 0
-      for (let corner = 0; corner < 4; corner++, from += 4, at += 6) {
-        const x = corners[from]!
-        const y = corners[from + 1]!
-        floats[at] = a * x + c * y + tx
-        floats[at + 1] = b * x + d * y + ty
-        floats[at + 2] = corners[from + 2]!
-        floats[at + 3] = corners[from + 3]!
-        ints[at + 4] = faded
-        ints[at + 5] = last
-      }
-    }
-    floats.fill(0, at, at + (room - count) * 24)
-  }
-  override packQuadAttributes() {}
-
-  override packIndex(element: unknown, indices: Uint16Array | Uint32Array, at: number, first: number) {
-    for (let quad = (element as Piece).room; quad > 0; quad--, at += 6, first += 4) {
-      indices[at] = indices[at + 3] = first
-      indices[at + 1] = first + 1
-      indices[at + 2] = indices[at + 4] = first + 2
-      indices[at + 5] = first + 3
-    }
-  }
-}
-
-extensions.add(InterfaceBatcher as never, ViewPipe as never)
+extensions.add(ViewPipe as never)

@@ -9,7 +9,7 @@ export function drawSprite(sprite: Sprite, picture: Picture, piece: Piece): void
   const { node, slice, fill, fillBy, fillStart } = sprite
   const { w, h } = node
   piece.texture = picture.texture
-  piece.paint = sprite.grey ? Paint.Grey : Paint.Picture
+  piece.paint = (sprite.grey ? Paint.Grey : 0) | (slice > 0 ? Paint.Finest : 0)
   if (fillBy === 'turn' && Math.abs(fill) < 1) {
     drawTurn(piece, sprite, picture, fillStart * 2 * Math.PI, fill * 2 * Math.PI)
   } else {

@@ -2,6 +2,7 @@
 import { type Container, Texture, Ticker, WebGLRenderer } from 'pixi.js'
 import { type Node, scene, screen } from '#engine'
 import { Changed, type Changing, changes } from '../engine/seam'
+import './painter'
 import { fetchImage, Pictures } from './pictures'
 import { Piece, View } from './quads'
 import { Interface } from './sync2d'
