@@ -1,15 +1,12 @@
 // Six moments of each clip of a figure: ?page=clips&of=GuanYu
-import { Animation, assets, make, type Prefab } from '#engine'
+import { Animation, make, type Prefab } from '#engine'
+import { fetchPrefab } from './fetchPrefab'
 import { Moment } from './Moment'
 
 const MOMENTS = 6
 
 export default async (asked: URLSearchParams): Promise<Prefab> => {
-  const name = asked.get('of') ?? 'GuanYu'
-  const path = `@bd_${name.toLowerCase()}/${name}`
-  const figure = await new Promise<Prefab>((done, fail) =>
-    assets.load('prefab', path, (prefab, e) => (prefab ? done(prefab) : fail(e))),
-  )
+  const figure = await fetchPrefab(`Fight/Entity/${asked.get('of') ?? 'GuanYu'}`)
   const clips = Object.keys(make(figure).first(Animation)?.clips ?? {})
   const height = Math.min(250, 1300 / clips.length)
   return (

@@ -5,6 +5,7 @@ import '../../src/files'
 import { Animation, assets, Canvas, Label, Mesh, make, Node, type Prefab, Sprite, scene, screen } from '#engine'
 import { host } from '../../src/engine/host'
 import { start } from '../../src/render/start'
+import { fetchPrefab } from './fetchPrefab'
 import { underFightCamera } from './fight'
 import { Moment } from './Moment'
 
@@ -31,7 +32,9 @@ const stage = await start()
 if (stage) {
   screen.fit = 'all' // as the game does
   const path = asked.get('prefab')
-  const prefab = path ? await load(path) : await open(asked.get('page') ?? 'kit')
+  const prefab = await (path ? fetchPrefab(path) : open(asked.get('page') ?? 'kit')).catch(
+    e => void problems.push(e.message),
+  )
   if (prefab) await show(make(prefab))
 }
 window.redrawn = async () => {
@@ -45,15 +48,6 @@ async function open(name: string): Promise<Prefab | null> {
   if (!page) problems.push(`no page ${name}`)
   const content = await page?.()
   return typeof content === 'function' ? content(asked) : (content ?? null)
-}
-
-async function load(path: string): Promise<Prefab | null> {
-  return new Promise(done =>
-    assets.load('prefab', path, (prefab, error) => {
-      if (!prefab) problems.push(`no prefab ${path}: ${error?.message}`)
-      done(prefab)
-    }),
-  )
 }
 
 async function show(node: Node): Promise<void> {

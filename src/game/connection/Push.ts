@@ -19,7 +19,12 @@ async function loseAccount(): Promise<void> {
     descId: 'dinghao_desc',
     buttons: [{ textId: 'dlg_btn_confirm', style: 2 }],
     disableBgClose: true,
-    onButton: () => void waitForPlayer(),
+  })
+  // by its button, or because another dialog takes its place
+  kv.event.on(kv.event.AFTER_UI_HIDE, function closed({ name }) {
+    if (name !== 'Dialog') return
+    kv.event.off(kv.event.AFTER_UI_HIDE, closed)
+    void waitForPlayer()
   })
 }
 

@@ -5,7 +5,10 @@ export class RedPoint extends Component {
   setNumber(count?: number | null): void {
     const { node } = this
     node.active = !!count && count > 0
-    if (node.active) node.find('Label')!.get(Label)!.text = String(count)
+    if (!node.active) return
+    const label = node.find('Label')!
+    label.get(Label)!.text = String(count)
+    node.w = Math.max(node.h, label.w + 20)
   }
 }
 register({ RedPoint })

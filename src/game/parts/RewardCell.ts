@@ -93,6 +93,7 @@ export class RewardCell extends UIBase {
     }
     void gb.UIHelper.drawHeroHead(card.find('Content/Mask/Head')!.get(Sprite), id)
     gb.UIHelper.setCardWidth(card, this.sizeType)
+    card.scale = Math.max(1, card.scale) // it fills its cell
   }
 
   private isHero({ type }: RewardEntry): boolean {

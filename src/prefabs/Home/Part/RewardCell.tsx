@@ -33,6 +33,16 @@ export default (
         </node>
       </node>
     </node>
-    <Heading name="Amount" x={SIZE / 2 - 8} y={18 - SIZE / 2} anchorX={1} size={26} />
+    <Heading
+      name="Amount"
+      x={SIZE / 2 - 8}
+      y={18 - SIZE / 2}
+      w={SIZE - 10}
+      h={32}
+      anchorX={1}
+      size={26}
+      alignX="right"
+      overflow="shrink"
+    />
   </node>
 )
