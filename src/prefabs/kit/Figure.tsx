@@ -1,10 +1,11 @@
 import { Animation, type Clip, Particles, range, type Shape, type Sizes } from '#engine'
 import type { FigureRow, Person, Weapon } from '#render/clay/row'
 import { carried } from './figure/anchors'
-import { attack, type BlowName } from './figure/blows'
+import { attack } from './figure/attacks'
+import type { BlowName } from './figure/blows'
 import { dead, die, idle, stand, walk } from './figure/clips'
 
-export { attack, combo, hold, release, windUp } from './figure/blows'
+export { attack, combo, hold, release, windUp } from './figure/attacks'
 export { hover, idle, walk } from './figure/clips'
 export { moves, swings } from './figure/moves'
 export * from './figure/tricks'

@@ -1,5 +1,6 @@
 import * as paint from './colours'
-import { ball, box, ring, rod, turned } from './forms'
+import { ball, box, rod, turned } from './forms'
+import { ring } from './lines'
 import type { Pieces } from './pieces'
 import type { Clothes } from './row'
 

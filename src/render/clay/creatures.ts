@@ -1,5 +1,6 @@
 import * as paint from './colours'
-import { ball, cone, dome, type Point, plate, ring, rod, tube, turned } from './forms'
+import { ball, cone, dome, type Point, plate, rod, turned } from './forms'
+import { ring, tube } from './lines'
 import type { Things } from './thing'
 
 /** Creatures whose head is their body. */

@@ -1,7 +1,8 @@
 import type { Part } from '../../engine/pose'
 import type { Clay } from './clay'
 import * as paint from './colours'
-import { ball, box, cone, type Point, ring } from './forms'
+import { ball, box, cone, type Point } from './forms'
+import { ring } from './lines'
 import type { Face } from './row'
 
 /** A head or body that carries a face: half-axes and middle. */

@@ -1,6 +1,7 @@
 import * as paint from './colours'
 import type { Round } from './face'
-import { ball, box, cone, dome, ring, rod, tube, turned } from './forms'
+import { ball, box, cone, dome, rod, turned } from './forms'
+import { ring, tube } from './lines'
 import type { Pieces } from './pieces'
 import type { Headgear } from './row'
 

@@ -1,6 +1,7 @@
 import * as paint from './colours'
 import type { Round } from './face'
-import { ball, cone, dome, type Point, ring, rod, tube } from './forms'
+import { ball, cone, dome, type Point, rod } from './forms'
+import { ring, tube } from './lines'
 import type { Pieces } from './pieces'
 import type { Headgear } from './row'
 

@@ -1,7 +1,8 @@
 import type { Clay } from './clay'
 import * as paint from './colours'
 import { head } from './face'
-import { ball, box, cone, ring, rod, tube } from './forms'
+import { ball, box, cone, rod } from './forms'
+import { ring, tube } from './lines'
 import type { Person } from './row'
 
 const { y } = head

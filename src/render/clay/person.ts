@@ -1,17 +1,20 @@
-import { backs } from './backs'
 import type { Clay } from './clay'
+import { cloth } from './cloth'
 import { clothes } from './clothes'
 import * as paint from './colours'
 import { addFace, head, on } from './face'
-import { ball, cone, type Point, ring, rod, tube } from './forms'
+import { ball, cone, type Point, rod } from './forms'
 import { hats } from './hats'
 import { heads } from './heads'
+import { ring, tube } from './lines'
+import { loads } from './loads'
 import { muzzles } from './muzzles'
 import { put } from './pieces'
 import type { Person, Tail } from './row'
 import { weapons } from './weapons'
 
 export const headgear = { ...hats, ...heads }
+const backs = { ...cloth, ...loads }
 
 /** A clay doll in clothes: no neck, fingers or knees. */
 export function person(clay: Clay, row: Person): void {

@@ -1,5 +1,7 @@
 import * as paint from './colours'
-import { ball, box, cone, dome, type Point, plate, ring, rod, stone, tube, turned } from './forms'
+import { ball, box, cone, dome, type Point, plate, rod, turned } from './forms'
+import { ring, tube } from './lines'
+import { stone } from './stone'
 import type { Things } from './thing'
 
 /** Everyday things that got a face. */

@@ -1,6 +1,8 @@
 import type { Clay } from '../clay/clay'
 import { gold } from '../clay/colours'
-import { ball, box, cone, type Point, rod, stone, tube, turned } from '../clay/forms'
+import { ball, box, cone, type Point, rod, turned } from '../clay/forms'
+import { tube } from '../clay/lines'
+import { stone } from '../clay/stone'
 import { roof } from './roof'
 
 // One building for each chapter's picture, some eight metres wide and six high.

@@ -1,6 +1,8 @@
 import type { Clay } from '../clay/clay'
 import { gold, wood } from '../clay/colours'
-import { ball, box, cone, type Point, plate, rod, stone, tube, turned } from '../clay/forms'
+import { ball, box, cone, type Point, plate, rod, turned } from '../clay/forms'
+import { tube } from '../clay/lines'
+import { stone } from '../clay/stone'
 
 /** Colours of a thing; each has its own by default. */
 export interface Paint {

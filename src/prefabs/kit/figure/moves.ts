@@ -49,10 +49,3 @@ export function swings(length: number, pose: (turn: number) => Pose): Clip {
       (tracks[property] ??= []).push([(length * i) / STEPS, value])
   return { length, loop: true, tracks }
 }
-
-/** One pose on top of another. */
-export const both = (a: Pose, b: Pose): Pose => ({ ...a, ...b })
-
-/** Every turn and place of a pose, weaker or stronger. */
-export const part = (pose: Pose, share: number): Pose =>
-  Object.fromEntries(Object.entries(pose).map(([k, v]) => [k, rest(k) + (v - rest(k)) * share]))
