@@ -26,7 +26,7 @@ host.onError(e => problems.push(e instanceof Error ? `${e.message}\n${e.stack}` 
 
 // Without a graphics card each frame costs as much as loading ten files: draw seldom.
 const draw = window.requestAnimationFrame.bind(window)
-window.requestAnimationFrame = turn => window.setTimeout(draw, 0, turn)
+window.requestAnimationFrame = turn => window.setTimeout(draw, 50, turn)
 
 const stage = await start()
 if (stage) {
