@@ -67,9 +67,11 @@ export async function playChapters(setting?: Parameters<typeof playGame>[0]) {
     ...testView(),
     gotKey: BareScreen.prototype.gotKey,
   })
+  const lost = new Set<string>()
   const { show } = kv.ui
   vi.spyOn(kv.ui, 'show').mockImplementation(async (parent: any, path: any, name: any, ...args: any[]) => {
     if (!path.startsWith('Fight/UI/')) return show.call(kv.ui, parent, path, name, ...args)
+    if (lost.has(name)) return null
     if (name === 'FightLoadingView') return cover
     if (name === 'FightView') return screen
     seen.opened.push(name)
@@ -94,6 +96,11 @@ export async function playChapters(setting?: Parameters<typeof playGame>[0]) {
   return {
     ...game,
     seen,
+    /** A view that can't be shown, until the answer is called. */
+    lose(name: string): () => void {
+      lost.add(name)
+      return () => void lost.delete(name)
+    },
     async begin(chapter = 1): Promise<void> {
       seen.settled = null
       const begun = await gb.Protocol.stageBegin(chapter)
