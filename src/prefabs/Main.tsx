@@ -3,6 +3,7 @@
 import { FightLens } from '#app/FightLens'
 import { Main } from '#app/Main'
 import { Camera, Canvas, Widget } from '#engine'
+import { CameraShake } from '#framework/display/CameraShake'
 import LoadingPanel from './Loading/LoadingPanel'
 
 const Layer = ({ name, children }: { name: string; children?: unknown }) => (
@@ -31,6 +32,7 @@ export default (
       <Canvas order={-2} />
       <node name="Camera">
         <Camera />
+        <CameraShake />
       </node>
       <node name="Bg">
         <Ground name="bg01" />
@@ -57,6 +59,7 @@ export default (
       <node name="MainCamera" rotX={-45}>
         <Camera />
         <FightLens />
+        <CameraShake />
       </node>
     </node>
     <node name="Canvas">

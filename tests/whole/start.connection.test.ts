@@ -3,7 +3,7 @@ import { scene } from '#engine'
 import { kv } from '#framework/kv'
 import { gb } from '#game/gb'
 import { asked, connect } from '../../service/client'
-import { playGame } from './start'
+import { openGame, playGame } from './start'
 
 afterEach(() => {
   vi.restoreAllMocks()
@@ -80,16 +80,38 @@ test('who is not known any more starts anew through the loading screen', async (
   expect(await online()).toBe(true)
 })
 
-test('whose account is used elsewhere waits until he wants it back', async () => {
-  const { game, heard, online, service } = await playing()
-  const other = await connect(service)
-  await other.ask('login', { ...asked, uuid: kv.storage.get('uuid')! })
-  heard.length = 0
-  await game.run(10)
-  expect(heard).toEqual([])
-  expect(game.seen()).toContain('开始守关')
-  game.tap(scene.first('LoadingPanel')!.node.find('FloatMiddle/Start')!)
-  await game.until(() => game.starts === 2, 5)
-  expect(await online()).toBe(true)
-  expect(other.pushes).toEqual(['dinghao'])
+describe('whose account is used elsewhere', () => {
+  const leave: [string, (game: Awaited<ReturnType<typeof playGame>>) => void][] = [
+    ['reads why', game => game.tap(scene.first('Dialog')!.node.find('Content/Buttons')!.children[0]!)],
+    ['is shown something else', () => void gb.UIHelper.showDialog({ desc: '今日签到' })],
+  ]
+  test.each(leave)('%s, then waits until he wants it back', async (_, next) => {
+    const { game, heard, online, service } = await playing()
+    const other = await connect(service)
+    await other.ask('login', { ...asked, uuid: kv.storage.get('uuid')! })
+    heard.length = 0
+    await game.run(10)
+    expect(heard).toEqual([])
+    next(game)
+    await game.until(() => game.seen().includes('开始守关'), 2)
+    game.tap(scene.first('LoadingPanel')!.node.find('FloatMiddle/Start')!)
+    await game.until(() => game.starts === 2, 5)
+    expect(await online()).toBe(true)
+    expect(other.pushes).toEqual(['dinghao'])
+  })
+
+  test('during the start waits at once', async () => {
+    const game = await openGame()
+    const { service } = game
+    let asks = 0
+    service.meddle = (command, ask) => {
+      if (command !== 'login' || asks++) return
+      const { uuid } = ask as typeof asked
+      void connect(service).then(other => other.ask('login', { ...asked, uuid }))
+    }
+    vi.spyOn(service, 'fetch').mockImplementation(() => new Promise(() => {})) // the tables take long
+    await game.until(() => game.seen().includes('开始守关'), 8)
+    await game.run(5)
+    expect([asks, game.starts]).toEqual([2, 0])
+  })
 })

@@ -1,6 +1,7 @@
 import { vi } from 'vitest'
 import { clock, host } from '#engine'
 import { play } from '#engine/test'
+import '../../src/logic' // takes seconds: no test should wait for it
 import { fillKv } from '#framework/Kavrel'
 import { kv } from '#framework/kv'
 import { EventId } from '#game/constants'

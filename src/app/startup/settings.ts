@@ -11,6 +11,8 @@ const texts = {
     cn: '首次进入游戏可能需要较长时间加载，请耐心等待',
     en: 'First load may slow,need some patience',
   },
+  loading_start: { cn: '开始守关', en: 'Start' },
+  dinghao_desc: { cn: '你的账号刚刚在别处登录', en: 'Your account is used elsewhere' },
   _retrying: { cn: '连接不上，正在重试……', en: 'No connection, trying again…' },
 }
 

@@ -13,7 +13,10 @@ async function loseAccount(): Promise<void> {
   kv.network.wsClear()
   // the notice may be missing, or hidden behind the loading screen; the way on must not be
   const canTell = gb.memory.canUseDialog && !kv.custom.showingLoading
-  if (!canTell || !(await kv.res.aLoad('Home/Popup/Dialog', 'prefab'))) return waitForPlayer()
+  if (!canTell || !(await kv.res.aLoad('Home/Popup/Dialog', 'prefab'))) {
+    await waitForPlayer()
+    return kv.custom.loadingPanel.showAlert(kv.localization.getText('dinghao_desc'))
+  }
   void gb.UIHelper.showDialog({
     titleId: 'dinghao_title',
     descId: 'dinghao_desc',
