@@ -1,6 +1,7 @@
-import { Camera, Component, clock, Node, register, scene } from '#engine'
+import { clock, Node, scene } from '#engine'
+import '#fight/effects/FightCamera'
+import '#fight/effects/Weapon'
 import { Entity } from '#fight/runtime/Entity'
-import type { WeaponLook } from '#fight/runtime/entity/visual'
 import { FightType } from '#fight/runtime/enums'
 import { Fight } from '#fight/runtime/Fight'
 import { fightRules } from '#fight/runtime/flow/rules'
@@ -52,31 +53,6 @@ export class QuietRules extends FightLogic {
     return null
   }
 }
-
-/** Stands where every fight begins. */
-class StillCamera extends Component {
-  camera!: Camera
-  init(): void {
-    this.camera = this.node.find('MainCamera')!.get(Camera)!
-  }
-  reset(): void {}
-  end(): void {}
-  setTarget(_node: Node): void {}
-  shake(): void {}
-}
-class PlainWeapon extends Component implements WeaponLook {
-  has(): boolean {
-    return false
-  }
-  set(): boolean {
-    return false
-  }
-  init(): void {}
-  refreshMaterial(): void {}
-  hitEffect(): void {}
-  resetHitEffect(): void {}
-}
-register({ FightCamera: StillCamera, Weapon: PlainWeapon })
 
 const nobody = (): SetupSide => ({ front: [], back: [], lord: [], models: [], audios: [] })
 

@@ -78,5 +78,4 @@ export class _EffectParam {
   }
 }
 
-// biome-ignore lint/suspicious/noUnsafeDeclarationMerging: as above
 export interface _EffectParam extends EffectSettings {}

@@ -1,0 +1,84 @@
+import type { Node } from '#engine'
+import type { _FighterBase } from '#fight/fighters/_FighterBase'
+import type { Attribute } from '#fight/runtime/combat/Attribute'
+import { NetSyncEntity } from '#fight/runtime/entity/NetSyncEntity'
+import { kv } from '#framework/kv'
+import { EffectCycleType } from '#game/constants/effects'
+import type { _Effect } from '../_Effect'
+import { _EffectParam, type EffectSettings } from '../_EffectParam'
+
+/** Nodes of its prefab, by name. */
+export interface Look {
+  body?: string[] // shown while it lives, as large as it is
+  quick?: string[] // particles that vanish with it; all others fade
+  late?: boolean // particles wait for its first step, or they would draw a line from the pool
+  place?: string[] // they move outwards as it grows
+}
+
+/**
+ * What a fighter sends off. It strikes in its owner's name and with the strength that the owner had then, whatever has
+ * become of him; it ends silently with the level.
+ */
+export abstract class _Projectile extends NetSyncEntity {
+  look: Look = {}
+  shadow: Node | null = null
+  effect: _Effect | null = null
+  elapse = 0 // ms
+  releaserAttribute: Attribute | null = null
+
+  /** Null only by mistake, and then it harms nobody. */
+  get owner(): _FighterBase | null {
+    return (this.arguments.owner as _FighterBase | undefined) ?? null
+  }
+
+  /** Runs before the picture is asked for, which may come within the same call. */
+  override interpretArgs(): void {
+    super.interpretArgs()
+    this.speed = this.originSpeed
+    this.releaserAttribute = this.owner?.attribute.snapshot() ?? null
+  }
+  /** The turn in which it is fired counts: it moves and strikes at once. */
+  override onPostEntityCreate(): void {
+    this.onPreTurnFrame()
+    this.onTurnFrame()
+    this.onLateTurnFrame()
+  }
+
+  override onVisualCreated(): void {
+    const node = this.visual!
+    this.shadow = node.find('Shadow')
+    this.effect = node.get<_Effect>('_Effect')
+    if (!this.effect) {
+      kv.warn('No component ', this.name)
+      this.effect = node.add<_Effect>('_Effect')
+    }
+    this.effect.execute(_EffectParam.get().reset(this.showing()), null, true)
+  }
+  protected showing(): Partial<EffectSettings> {
+    const { body = [], quick = [], late, place = ['Container'] } = this.look
+    return {
+      prefab: this.arguments.prefab,
+      size: 2 * this.radius,
+      cycle: EffectCycleType.Loop,
+      positionNodes: place,
+      scaleNodes: body,
+      objectNodes: body,
+      instantStopNodes: quick,
+      custom: late ? { delay: true } : {},
+    }
+  }
+
+  /** Its shadow stays on the ground. */
+  override onRenderFrame(dt: number): void {
+    super.onRenderFrame(dt)
+    if (this.shadow && this.visual && this.isAlive()) this.shadow.setPos(0, -this.visual.y, 0)
+  }
+
+  override onLevelFinished(): void {
+    void this.kill()
+  }
+  override async visualCleanup(): Promise<void> {
+    await this.effect?.stop()
+    this.effect?.recycleParam()
+  }
+}

@@ -1,0 +1,146 @@
+import type { _FighterBase } from '#fight/fighters/_FighterBase'
+import { releaser } from '#fight/fighters/base/ranged'
+import { hittable } from '#fight/fighters/shared/hittable'
+import { Buff } from '#fight/runtime/combat/Buff'
+import { CollisionHelper } from '#fight/runtime/combat/CollisionHelper'
+import { Collider } from '#fight/runtime/combat/collision'
+import { fight } from '#fight/runtime/current'
+import { entities } from '#fight/runtime/Entity'
+import { AttackType, BuffCategory, BuffType, EntityType, FightType, type TargetType } from '#fight/runtime/enums'
+import { hGridToMeter } from '#fight/runtime/field/grid'
+import { chance } from '#fight/runtime/random'
+import { gb } from '#game/gb'
+import { burst } from '../play'
+import { _StraightBullet } from './_StraightBullet'
+
+const isAtHome = () => fight.type === FightType.home
+
+/** Harm that comes again and again: [times, ms between, share of the owner's attack]. */
+const layers = (owner: _FighterBase, type: BuffType, [layer, interval, value]: number[], attackType: AttackType) =>
+  new Buff({
+    type,
+    category: BuffCategory.ConstantDamageLayer,
+    layer,
+    interval,
+    value,
+    attackType,
+    releaserAttribute: owner.attribute.snapshot(),
+    ...releaser(owner),
+  })
+
+/** What lasts a while: [how much, ms]. */
+const lasting = (owner: _FighterBase, type: BuffType, [value, duration]: number[]) =>
+  new Buff({ type, value, duration, ...releaser(owner) })
+
+/** Leaves something behind in whom it strikes. */
+abstract class Afflicting extends _StraightBullet {
+  protected get skill(): number[] {
+    return this.arguments.skill ?? []
+  }
+  override damage(target: _FighterBase): void {
+    super.damage(target)
+    if (this.owner) this.afflict(target, this.owner)
+  }
+  protected abstract afflict(target: _FighterBase, owner: _FighterBase): void
+
+  /** What the relic that its owner holds by now is worth. */
+  protected relicAttr(owner: _FighterBase): any[] | null {
+    const relic = fight.logic.getRelicByHero(owner.arguments.id ?? '', owner)
+    return relic && gb.Database.relic.getAttr(relic.id)
+  }
+}
+
+class DuZhiZhuBullet extends Afflicting {
+  override look = { quick: ['Glow', 'GlowAdd'] }
+  protected afflict(target: _FighterBase, owner: _FighterBase): void {
+    if (!isAtHome() && !this.arguments['nonPoison'])
+      target.poison(layers(owner, BuffType.Poison, this.skill, AttackType.Normal))
+  }
+}
+
+class LeiShenBullet extends Afflicting {
+  override look = { body: ['Arrow'], quick: ['Lighting'] }
+  protected afflict(target: _FighterBase, owner: _FighterBase): void {
+    if (!isAtHome()) target.lightning(lasting(owner, BuffType.Lightning, this.skill))
+    owner.audioHit()
+  }
+}
+
+/** Its relic's poison works wherever he shoots; armour breaks by his normal shots alone. */
+class XiahouYuanBullet extends Afflicting {
+  override look = { body: ['Bullet'], quick: ['Trail-High'], late: true }
+  protected afflict(target: _FighterBase, owner: _FighterBase): void {
+    const relic = this.arguments['relic'] as string | null | undefined
+    const poison = relic ? (gb.Database.relic.getAttr(relic) as number[]) : null
+    if (poison) target.poison(layers(owner, BuffType.Poison, poison, AttackType.Relic))
+    if (this.bulletAttackType !== AttackType.Normal) return
+    owner.audioHit()
+    if (!isAtHome()) target.shieldBreak(lasting(owner, BuffType.ShieldBreak, this.skill))
+  }
+}
+
+/** Sets fire to whom it strikes, and with his relic now and then to the ground. */
+class XuShuBullet extends Afflicting {
+  override look = { quick: ['Ring', 'Glow', 'Darkness', 'CenterGlow', 'Lightning-High'] }
+  override damage(target: _FighterBase): void {
+    const place = target.getFoot() // the blow may push it away
+    super.damage(target)
+    const relic = this.owner && !isAtHome() && this.relicAttr(this.owner)
+    if (!relic || !chance(relic[0])) return
+    const [, reach, interval, duration, multiple, attackTypes] = relic
+    const radius = hGridToMeter(reach)
+    fight.spawnEntity('fireArea', {
+      prefab: 'Fight/Effects/Area/FireArea',
+      type: this.owner!.type === EntityType.Player ? EntityType.PlayerBullet : EntityType.EnemyBullet,
+      ...place,
+      speed: 0,
+      radius,
+      colliders: Collider.getBulletColliderConfig(radius),
+      interval,
+      duration,
+      multiple,
+      attackTypes,
+      owner: this.owner!,
+      attackType: AttackType.Relic as never,
+    })
+    this.owner!.audioRelic()
+  }
+  protected afflict(target: _FighterBase, owner: _FighterBase): void {
+    if (isAtHome()) return
+    target.burn(layers(owner, BuffType.Burn, this.skill, AttackType.Skill1))
+    owner.audioHit()
+  }
+}
+
+/** Burns whom it strikes; with his relic, everybody around too. */
+class ZhuQueBullet extends Afflicting {
+  override look = { body: ['ParticleGlow'], quick: ['Trail-High', 'Conus', 'ShockWave'], late: true }
+  override damage(target: _FighterBase): void {
+    if (isAtHome() || !this.owner) super.damage(target)
+    else for (const struck of this.spread(target, this.owner)) super.damage(struck)
+  }
+  protected afflict(target: _FighterBase, owner: _FighterBase): void {
+    if (!isAtHome()) target.burn(layers(owner, BuffType.Burn, this.skill, AttackType.Skill1))
+  }
+
+  private spread(target: _FighterBase, owner: _FighterBase): _FighterBase[] {
+    const relic = this.relicAttr(owner)
+    if (!relic) {
+      owner.audioHit()
+      return [target]
+    }
+    const circle = { ...target.getCenter(), radius: hGridToMeter(relic[0]) }
+    burst('Fight/Effects/Hero/ZhuQue/ZhuQueExp', circle, 2 * circle.radius)
+    owner.audioRelic()
+    const touched = (body: Collider) => CollisionHelper.isSphereCollider(circle, body)
+    return hittable(owner.type, owner.attackType as TargetType[], touched)
+  }
+}
+
+entities({
+  duZhiZhuBullet: DuZhiZhuBullet,
+  leiShenBullet: LeiShenBullet,
+  xiahouYuanBullet: XiahouYuanBullet,
+  xuShuBullet: XuShuBullet,
+  zhuQueBullet: ZhuQueBullet,
+})
