@@ -1,4 +1,5 @@
-import { type Component, scene, type Vec3 } from '#engine'
+import { scene } from '#engine'
+import type { FightBg } from '#fight/effects/FightBg'
 import { fight } from '#fight/runtime/current'
 import { DamageTextType } from '#fight/runtime/enums'
 import { gb } from '#game/gb'
@@ -10,11 +11,7 @@ import { ask } from '../views'
 
 const levelOf = ({ level }: FightLogic) => fight.config.chapter.levels[level]!
 
-/** The ground behind the fight, on which somebody with an offer can stand. */
-interface FightBg extends Component {
-  showEventNode(prefab: string, component: string, at: Vec3): void
-  hideEventNode(): void
-}
+/** Behind the fight, where somebody with an offer can stand. */
 const ground = () => scene.find('CanvasBg')?.get<FightBg>('FightBg')
 
 enum Pool {
