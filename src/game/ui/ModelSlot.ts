@@ -49,8 +49,7 @@ register({ ModelSlot })
 /** Fights take figures from the same pools and expect them to have a shadow and their own colours. */
 function giveBack(model: Node | null): void {
   if (!model?.isValid) return
-  const shadow = model.find('Shadow')
-  if (shadow) shadow.active = true
+  gb.UIHelper.showPart(model, 'Shadow', true)
   gb.MiscHelper.setModelBlue(model, false)
   gb.MiscHelper.setModelFiltered(model, false)
   kv.pool.put(model)

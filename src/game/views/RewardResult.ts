@@ -60,12 +60,12 @@ export class RewardResult extends UIBase {
   }
 
   private drawList(): void {
-    const cover = this.findChild('Cover')!
-    kv.ui.removeButtonHandlerByNode(cover)
     this.vList.refresh(this.args.rewards.length)
     this.scheduleOnce(() => {
       this.closeLabel.active = !this.args.multi
-      kv.ui.setButtonHandlerByNode(cover, () => this.onClose(), null, 0)
+      // the list would keep the taps on it for itself
+      for (const node of [this.findChild('Cover'), this.vList.node])
+        kv.ui.setButtonHandlerByNode(node, () => this.onClose(), null, 0)
     }, LOCK)
   }
 

@@ -42,11 +42,13 @@ export async function loadUIModel(args: UIModelArgs): Promise<Node | null> {
   if (animation?.play(args.animName || model.getUIAnimation(modelId))) {
     animation.state(animation.playing)!.time = BEGUN
   }
-  const show = (child: string, on: boolean) => {
-    const shadow = node.find(child)
-    if (shadow) shadow.active = on
-  }
-  show('Shadow', withShadow)
-  show('DeadShadow', false)
+  showPart(node, 'Shadow', withShadow)
+  showPart(node, 'DeadShadow', false)
   return node
+}
+
+/** Figures have their shadow somewhere below, if any. */
+export function showPart(model: Node, name: string, on: boolean): void {
+  const part = kv.util.getChildByName(model, name)
+  if (part) part.active = on
 }

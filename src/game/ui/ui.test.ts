@@ -1,0 +1,208 @@
+import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest'
+import { AdReason } from '#app/telemetry/AdReason'
+import { Label, Node, register } from '#engine'
+import { LocalizeLabel } from '#framework/i18n/LocalizeLabel'
+import { kv } from '#framework/kv'
+import { UIBase } from '#framework/ui/UIBase'
+import { gb } from '#game/gb'
+import type { RewardBox } from '#shared/reward'
+import { offer, view } from '../../../tests/whole/framework'
+import { playInterface } from '../../../tests/whole/interface'
+import { Busy } from './Busy'
+import { Countdown } from './Countdown'
+import { claimByVideo } from './claimByVideo'
+import { ModelSlot } from './ModelSlot'
+import { onTap } from './onTap'
+import { PopupBase } from './PopupBase'
+import { openBoxes, receive } from './rewards'
+
+offer({ 'Test/Box': view })
+
+let game: Awaited<ReturnType<typeof playInterface>>
+beforeEach(async () => {
+  game = await playInterface()
+})
+afterEach(() => void vi.restoreAllMocks())
+
+const put = (name: string, parent = kv.ui.popup, size = 100): Node => {
+  const node = new Node(name)
+  node.setSize(size, size)
+  node.parent = parent
+  return node
+}
+
+describe('a button', () => {
+  test('does one thing at a time, whatever becomes of it', async () => {
+    const node = put('Buy')
+    const buy = vi.fn(async () => {
+      await kv.util.delay(0.5)
+      throw new Error('lost')
+    })
+    onTap(node, buy)
+    await game.hammer(node)
+    expect(buy).toHaveBeenCalledTimes(1)
+    await game.run(0.5)
+    game.tap(node)
+    await game.run(0.6)
+    expect(buy).toHaveBeenCalledTimes(2)
+    expect(game.errors()).toHaveLength(2) // nobody hides them
+  })
+
+  test('rests while another one of its kind is at work', async () => {
+    const busy = new Busy()
+    const [video, diamond] = [put('Video'), put('Diamond')]
+    diamond.x = 200
+    const done: string[] = []
+    onTap(video, () => kv.util.delay(0.5).then(() => done.push('video')), { busy })
+    onTap(diamond, () => done.push('diamond'), { busy })
+    game.tap(video)
+    await game.run(0.1)
+    game.tap(diamond)
+    await game.run(0.5)
+    game.tap(diamond)
+    await game.run(0.1)
+    expect(done).toEqual(['video', 'diamond'])
+  })
+})
+
+class Box extends PopupBase<{ onClose(): void }> {
+  protected override draw() {
+    if (this.findChild('Cover')) return
+    const cover = put('Cover', this.node, 700)
+    cover.index = 0
+    onTap(put('Ok', this.content), () => this.hide())
+  }
+  protected override closed() {
+    this.args.onClose()
+  }
+}
+register({ Box })
+
+describe('a popup', () => {
+  const open = async () => {
+    const onClose = vi.fn()
+    const shown = kv.ui.show(kv.ui.popup, 'Test/Box', Box, { onClose })
+    await game.run(0.4)
+    return { onClose, popup: (await shown)! }
+  }
+
+  test.each<[string, (popup: Box) => unknown, number]>([
+    ['its cover', () => game.tap({ x: 375, y: 330 }), 1],
+    ['a button, five times', popup => game.hammer(popup.node.find('Content/Ok')!), 1],
+    ['code, twice', popup => Promise.race([popup.hide(), popup.hide(), 0]), 1],
+    ['someone who needs it gone', () => kv.ui.kill(kv.ui.popup, Box), 0],
+  ])('closed by %s, is gone and has called back so often', async (_, close, times) => {
+    const { popup, onClose } = await open()
+    await close(popup)
+    await game.run(0.4)
+    expect([popup.isValid, onClose.mock.calls.length, kv.ui.getShowingByAny()]).toEqual([false, times, []])
+  })
+
+  test('can be opened again while the old one pops out', async () => {
+    const { popup } = await open()
+    void popup.hide()
+    const again = await open()
+    expect([popup.isValid, again.popup.isValid]).toEqual([false, true])
+  })
+})
+
+test('a countdown follows the service’s clock, over a hidden page too, and ends once', async () => {
+  const ended = vi.fn()
+  const [plain, worded] = [put('Plain'), put('Worded')]
+  const text = plain.add(Label)
+  const words = worded.add(LocalizeLabel)
+  words.configId = 'hd_countdown'
+  const until = kv.main.getServerTimeS() + 65
+  for (const node of [plain, worded]) node.add(Countdown).begin(until, { onEnd: ended })
+  expect([text.text, words.text]).toEqual(['01:05', '剩余 01:05'])
+  await game.hide(62)
+  await game.run(1.5)
+  expect(text.text).toBe('00:01')
+  await game.run(2)
+  expect([text.text, ended.mock.calls.length]).toEqual(['00:00', 2])
+})
+
+describe('a place for a figure', () => {
+  const scale = 1
+  test('holds the one that was asked for last, whichever loads first', async () => {
+    const slot = put('Model').add(ModelSlot)
+    const [first, second] = ['01', '02'].map(id => gb.Database.hero.getModel(id)) as [string, string]
+    game.late('@bd_xushu', 1)
+    const slow = slot.show({ modelId: first, scale })
+    const fast = slot.show({ modelId: second, scale })
+    await game.run(1.2)
+    expect([await slow, (await fast) === slot.model, slot.node.children.length]).toEqual([null, true, 1])
+    expect(await slot.show({ modelId: second, scale })).toBe(slot.model)
+
+    // and gives it back as fights expect it
+    const { model } = slot
+    const shadow = kv.util.getChildByName(model!, 'Shadow')!
+    expect(shadow.active).toBe(false)
+    slot.node.destroy()
+    expect([model!.isValid, model!.parent, shadow.active]).toEqual([true, null, true])
+  })
+})
+
+class OpenedBox extends UIBase {
+  static seen: string[] = []
+  override async show({ info }: { info: RewardBox }) {
+    OpenedBox.seen.push(info.id)
+    return this
+  }
+}
+register({ OpenedBox })
+
+describe('what an answer brings', () => {
+  const box = (id: string): RewardBox => ({ id, rewards: [] })
+  beforeEach(() => {
+    OpenedBox.seen = []
+    const show = kv.ui.show.bind(kv.ui) as any
+    vi.spyOn(kv.ui, 'show').mockImplementation(((layer: Node, path: string, type: unknown, ...args: unknown[]) =>
+      path.endsWith('OpenRewardBox')
+        ? show(layer, 'Test/Box', 'OpenedBox', ...args)
+        : show(layer, path, type, ...args)) as never)
+  })
+  const close = async () => {
+    kv.ui.kill(kv.ui.popup, 'OpenedBox')
+    await game.run(0.1)
+  }
+
+  test('boxes open one after the other, also those of two callers', async () => {
+    const ended = vi.fn()
+    void openBoxes([box('a'), box('b')]).then(() => ended(1))
+    void openBoxes([box('c')]).then(() => ended(2))
+    await game.run(0.1)
+    expect(OpenedBox.seen).toEqual(['a'])
+    await close()
+    expect(OpenedBox.seen).toEqual(['a', 'b'])
+    await close()
+    expect([OpenedBox.seen, ended.mock.calls]).toEqual([['a', 'b', 'c'], [[1]]])
+    await close()
+    expect(ended).toHaveBeenLastCalledWith(2)
+  })
+
+  test('is the player’s at once; then he sees the boxes, then the rest', async () => {
+    const ended = vi.fn()
+    const rewards = [{ type: 'gold', id: '', cnt: 5 } as const]
+    void receive({ info: { gold: 5 }, boxes: [box('a')], rewards }).then(ended)
+    expect(gb.memory.gold).toBe(5)
+    await game.run(0.1)
+    await close()
+    expect(game.open()).toEqual(['RewardResult'])
+    await game.run(0.6)
+    game.tap({ x: 375, y: 100 })
+    await game.run(0.1)
+    expect(ended).toHaveBeenCalled()
+  })
+})
+
+test.each([
+  [true, { info: {} }, { info: {} }, 1],
+  [true, null, null, 1],
+  [false, { info: {} }, null, 0],
+])('after a video (seen: %s) the answer is %o', async (seen, answer, result, commands) => {
+  gb.SDKHelper = { ...gb.SDKHelper, playVideoAd: async () => seen }
+  const claim = vi.fn(async () => answer)
+  expect(await claimByVideo(AdReason.GUAJI, '', claim)).toEqual(result)
+  expect(claim).toHaveBeenCalledTimes(commands)
+})
