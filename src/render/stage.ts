@@ -105,6 +105,7 @@ export class Stage implements Surface {
     const detail = Math.min(SHARPEST, (height * devicePixelRatio) / screen.design.h)
     stage.pictures = new Pictures(stage.pixi, Math.max(detail, 1), stage.portray)
     changes.on = true
+    canvas.addEventListener('webglcontextlost', () => stage.leave3d())
     canvas.addEventListener('webglcontextrestored', () => stage.restore())
     return stage
   }
@@ -149,11 +150,14 @@ export class Stage implements Surface {
     pixi.render({ container: this.flat.above, clear: false })
   }
 
-  /** The graphics card has forgotten everything. PixiJS helps itself. */
+  /** The graphics card forgets everything. PixiJS helps itself, the 3D half begins anew. */
+  private leave3d(): void {
+    this.half3d?.dispose()
+    this.half3d = null
+  }
   private restore(): void {
     this.pictures.restore()
-    if (!this.half3d) return
-    this.half3d.dispose()
+    if (!this.coming) return
     this.coming = null
     void this.open3d()
   }
