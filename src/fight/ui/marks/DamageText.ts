@@ -1,0 +1,183 @@
+import { easing, Label, type Node, register, Sprite } from '#engine'
+import { BuffType, RelicPropertyType as Relic, DamageTextType as Text } from '#fight/runtime/enums'
+import { between } from '#fight/runtime/random'
+import { kv } from '#framework/kv'
+import { UIBase } from '#framework/ui/UIBase'
+import { drawElement } from '../elements'
+
+type Font = 'white' | 'red' | 'green' | 'blue' | 'gold'
+
+/** Letters and sign of each text; the others are pictures alone. */
+const looks: Partial<Record<Text, [font: Font, icon?: string]>> = {
+  [Text.Normal]: ['white'],
+  [Text.Extra]: ['white'],
+  [Text.Energy]: ['gold'],
+  [Text.Critical]: ['red', 'critical'],
+  [Text.Heal]: ['green', 'life'],
+  [Text.Star]: ['white', 'star'],
+  [Text.DownStar]: ['white', 'star'],
+  [Text.Decision]: ['red', 'life'],
+}
+const buffLooks: Partial<Record<BuffType, [font: Font, icon: string]>> = {
+  [BuffType.Slow]: ['blue', 'speed'],
+  [BuffType.ShieldBreak]: ['blue', 'defend'],
+  [BuffType.AttackSpeedUp]: ['blue', 'atk_speed'],
+  [BuffType.AttackSpeedDown]: ['blue', 'atk_speed'],
+  [BuffType.AttackUp]: ['blue', 'attack'],
+}
+const relicIcons: Partial<Record<Relic, string>> = {
+  [Relic.Attack]: 'attack',
+  [Relic.Life]: 'life',
+  [Relic.Critical]: 'critical',
+  [Relic.AttackSpeed]: 'atk_speed',
+  [Relic.Defend]: 'defend',
+}
+const pictures: Partial<Record<Text, string>> = { [Text.Kill]: 'kill', [Text.Boom]: 'boom' }
+
+/** What it says at normal size; the whole text is drawn a little smaller. */
+const sizes: Record<Font, number> = { white: 42, red: 62, green: 40, blue: 38, gold: 38 }
+
+// ── how it moves, in units and seconds ──
+
+/** Up or down while it fades. */
+interface Drift {
+  from: number
+  to: number
+  seconds: number
+  scale?: number
+}
+const LOW = 50
+const HIGH = 150
+const HOLD = 0.5
+const FADE = 0.375
+const fade = easing('quartOut')
+
+const POP = 0.175
+const STAY = 0.2
+const SHRINK = 0.1
+const popOut = easing('backOut')
+const shrink = easing('backIn')
+
+const rising: BuffType[] = [BuffType.AttackSpeedUp, BuffType.AttackUp]
+const ticks: BuffType[] = [BuffType.Burn, BuffType.Poison]
+
+/** Null for those that pop up beside the fighter. */
+function driftOf(type: Text, buff: BuffType): Drift | null {
+  switch (type) {
+    case Text.Relic:
+      return { from: LOW, to: HIGH, seconds: 0.5 }
+    case Text.Water:
+      return { from: 0, to: 30, seconds: 1, scale: 1 }
+    case Text.Star:
+      return { from: LOW, to: between(LOW, 2 * LOW), seconds: 1 }
+    case Text.DownStar:
+    case Text.Decision:
+      return { from: between(LOW, 2 * LOW), to: LOW, seconds: 1 }
+    case Text.Buff:
+      if (ticks.includes(buff)) return null
+      return rising.includes(buff) ? { from: LOW, to: HIGH, seconds: 1 } : { from: HIGH, to: LOW, seconds: 1 }
+    default:
+      return null
+  }
+}
+
+/** Damage, healing and all else that is said above a fighter's head, for a second at most. */
+export class DamageText extends UIBase {
+  scale = 0.8
+
+  private container!: Node
+  private drift: Drift | null = null
+  private past = 0
+  private x = 0 // where it pops up
+  private y = 0
+
+  override async init(): Promise<void> {
+    this.container = this.findChild('Container')!
+    this.setInited(true)
+  }
+
+  override async show(
+    type: Text,
+    direction: 1 | -1,
+    text: string,
+    buff = BuffType.None,
+    relic = Relic.None,
+  ): Promise<void> {
+    if (!this.hasInited()) void this.init()
+    for (const form of this.container.children) form.active = false
+    const look = this.lookOf(type, buff, relic)
+    if (look) this.setNormal(text, ...look)
+    else if (type === Text.Water) this.setWater(text)
+    else this.setImage(pictures[type] ?? '')
+    this.past = 0
+    this.drift = driftOf(type, buff)
+    this.x = between(-LOW, LOW) * this.scale
+    this.y = between(25, 75) * direction * this.scale
+    this.node.active = true
+    this.update(0)
+  }
+  override async hide(): Promise<void> {
+    this.node.active = false
+  }
+
+  // ── its three forms ──
+
+  private lookOf(type: Text, buff: BuffType, relic: Relic): [font: Font, icon?: string] | undefined {
+    if (type === Text.Buff) return buffLooks[buff] ?? ['white']
+    return type === Text.Relic ? ['white', relicIcons[relic]] : looks[type]
+  }
+
+  private setNormal(text: string, font: Font, icon?: string): void {
+    const form = this.container.find('Text')!
+    const sign = form.find('Icon')!
+    const label = form.find('Value')!.get(Label)!
+    form.active = true
+    label.font = font
+    label.size = sizes[font]
+    label.text = text
+    sign.active = !!icon
+    label.node.x = icon ? 25 : 0
+    if (!icon) return
+    sign.x = -label.node.w / 2
+    drawElement(sign.get(Sprite), `Fight/UI/Icon/${icon}`)
+  }
+  private setWater(text: string): void {
+    const form = this.container.find('Water')!
+    form.active = true
+    form.find('Value')!.get(Label)!.text = text
+  }
+  private setImage(name: string): void {
+    const form = this.container.find('Image')!
+    form.active = true
+    drawElement(form.get(Sprite), `Fight/UI/Icon/${name}`)
+  }
+
+  // ── its way ──
+
+  override update(dt: number): void {
+    this.past += dt
+    const isOver = this.drift ? this.float(this.drift) : this.pop()
+    if (!isOver) return
+    void this.hide()
+    kv.pool.put(this.node)
+  }
+
+  private float({ from, to, seconds, scale = this.scale }: Drift): boolean {
+    const { container, past } = this
+    const height = from + (to - from) * Math.min(1, past / seconds)
+    container.setPos(0, height * scale)
+    container.scale = scale
+    container.opacity = past < HOLD ? 255 : 255 * (1 - fade(Math.min(1, (past - HOLD) / FADE)))
+    return past >= HOLD + FADE
+  }
+  private pop(): boolean {
+    const { container, past, x, y, scale } = this
+    const way = popOut(Math.min(1, past / POP))
+    const left = past - POP - STAY
+    container.setPos(x * way, y * way)
+    container.scale = scale * (left > 0 ? 1 - shrink(Math.min(1, left / SHRINK)) : way)
+    container.opacity = 255
+    return left >= SHRINK
+  }
+}
+register({ DamageText })

@@ -1,0 +1,173 @@
+import { Animation, Layout, Widget } from '#engine'
+import type { NodeAttrs } from '#engine/jsx-runtime'
+import { KvWidget, SafeType } from '#framework/layout/KvWidget'
+import { Layouter } from '#framework/lists/Layouter'
+import { Body, Heading, IconButton, Pill } from '#prefabs/kit'
+import Card from '../Parts/Card'
+
+const ELEMENTS = 'Textures/Fight/UI/Elements'
+const WATER = 'Textures/Fight/UI/Water'
+const WIDEST = 4000 // wider than any window
+
+/** Bars keep to the edges, however high the screen is, and clear of what the phone covers there. */
+const Top = ({ name, children }: { name: string; children?: unknown }) => (
+  <node name={name} w={750} h={0}>
+    <KvWidget top={0} safeTop={SafeType.ADD} />
+    {children}
+  </node>
+)
+const Bottom = ({ up = 0, children, ...place }: NodeAttrs & { up?: number }) => (
+  <node w={750} h={0} {...place}>
+    <KvWidget bottom={0} bottomFixed={up} safeBottom={SafeType.ADD} />
+    {children}
+  </node>
+)
+
+/** The bottle sways when water comes in. */
+const sway = {
+  length: 0.45,
+  tracks: {
+    '.angle': [
+      [0, 0],
+      [0.08, 9],
+      [0.2, -7],
+      [0.33, 4],
+      [0.45, 0],
+    ],
+  },
+}
+
+const Bottle = () => (
+  <node name="Bottle" w={134} h={148}>
+    <Animation defaultClip="sway" clips={{ sway }} />
+    <sprite w={134} h={148} frame={`${WATER}/bottle`} />
+    <sprite name="Full" w={134} h={148} frame={`${WATER}/full`} fillBy="y" fill={0.5} />
+    <sprite w={134} h={148} frame={`${WATER}/cork`} />
+    <Heading name="Value" on="blue" y={-26} size={52} text="0" />
+  </node>
+)
+
+const Hint = () => (
+  <node name="Hint" x={150} y={116} active={false}>
+    <sprite w={400} h={70} frame="Textures/UI/panel/row" slice={24}>
+      <Body y={2} w={370} h={40} size={26} id="fight_water_hint" overflow="shrink" />
+    </sprite>
+    <sprite x={-132} y={-44} w={34} h={26} frame={`${ELEMENTS}/tail`} />
+  </node>
+)
+
+const Progress = () => (
+  <sprite name="Progress" x={-61} y={-51} w={420} h={78} frame="Textures/UI/title/red" slice={32}>
+    <Heading name="Normal" on="lacquer" y={13} size={29} />
+    <sprite y={-14} w={348} h={22} frame="Textures/UI/bar/track_thin" slice={11} />
+    <sprite
+      name="Progress"
+      x={-170}
+      y={-14}
+      anchorX={0}
+      w={340}
+      h={15}
+      frame="Textures/UI/bar/gold"
+      slice={7.5}
+      fill={0}
+    />
+    <node name="Boss" active={false}>
+      <Heading name="Text" on="lacquer" y={13} size={29} />
+      <sprite x={178} y={-10} w={52} h={52} frame={`${ELEMENTS}/boss`} />
+    </node>
+  </sprite>
+)
+
+const Keys = () => (
+  <node name="BoxBg" x={-270} y={480}>
+    <sprite x={-56} y={-23} w={72} h={198} frame={`${ELEMENTS}/strip`} slice={22} />
+    <sprite name="Box" x={-56} y={38} w={58} h={54} frame="Textures/Fight/UI/Box/closed" />
+    <node name="Keys">
+      {[-9, -47, -85].map(y => (
+        <sprite name="Key" x={-56} y={y} w={38} h={38} frame={`${ELEMENTS}/box_key_gray`} />
+      ))}
+    </node>
+    <node name="Event" x={-56} y={-23} w={72} h={198} />
+  </node>
+)
+
+/** Over the fights of a chapter. */
+export default (
+  <node name="FightView" w={750} h={1334}>
+    <Widget left={0} right={0} top={0} bottom={0} />
+
+    <Bottom name="Anchor" up={228} />
+    <node name="AnchorTop">
+      <Widget top={0} />
+    </node>
+    <node name="AnchorEvent" y={233} />
+    <node name="AnchorLeft" x={-288} />
+
+    <node name="Hud" />
+    <node name="Drag">
+      <node name="Dragging" active={false}>
+        <sprite name="Image" w={130} h={150} alpha={200} />
+      </node>
+    </node>
+
+    <node name="UI" w={750} h={1334}>
+      <Widget left={0} right={0} top={0} bottom={0} />
+      <Bottom name="WaterArea">
+        <node name="Left" x={-297} y={242}>
+          <node name="Water" w={134} h={148}>
+            <Bottle />
+            <Hint />
+          </node>
+        </node>
+        <node name="Right" x={327} y={230}>
+          <node name="Buttons">
+            <IconButton name="SpeedUp" meaning="gold" w={70} icon="Textures/UI/icon/fast" />
+            <IconButton name="SpeedUped" w={70} icon="Textures/UI/icon/fast" />
+          </node>
+        </node>
+      </Bottom>
+      {/* mirrored and twice as long, so that the row leaves to the right, past the speed button */}
+      <Bottom name="PlayerPets" up={230} x={275} scaleX={-2}>
+        <node name="Container" anchorX={1} scaleX={-0.5}>
+          <Layout type="row" gapX={10} resize="node" />
+          <Layouter />
+          <sprite name="Pet" w={64} h={64} frame="Textures/Fight/UI/PetIconBg/pet_icon_bg_1" />
+        </node>
+      </Bottom>
+      <Bottom name="Action">
+        <node name="Bg">
+          <node name="Container">
+            <sprite y={85} w={WIDEST} h={200} frame={`${ELEMENTS}/shelf`} />
+            <sprite y={-115} w={WIDEST} h={200} frame="Textures/UI/panel/white" color="#A32B2C" />
+          </node>
+        </node>
+        <node name="Container">
+          <node name="Container" y={87}>
+            <Layout type="row" gapX={12} resize="node" />
+            <node from={Card} />
+          </node>
+        </node>
+      </Bottom>
+      <Top name="Info">
+        <node name="Container">
+          <IconButton name="Pause" x={-327} y={-52} w={70} icon="Textures/UI/icon/pause" />
+          <Progress />
+          <Pill name="Coin" x={275} y={-52} w={168} h={50}>
+            <sprite x={-72} w={54} h={54} frame="Textures/UI/price/gold" />
+            <Heading name="Value" x={14} size={29} text="0" />
+          </Pill>
+        </node>
+      </Top>
+    </node>
+
+    <node name="Box" w={750} h={1334}>
+      <KvWidget top={0} safeTop={SafeType.ADD} />
+      <Keys />
+      <sprite name="Box" w={130} h={120} frame="Textures/Fight/UI/Box/closed" active={false} />
+      <node name="Key" w={48} h={48} active={false}>
+        <sprite name="Bg" w={130} h={130} frame="Textures/UI/shine/halo" color="#FFF3A8" />
+        <sprite w={48} h={48} frame={`${ELEMENTS}/box_key`} />
+      </node>
+    </node>
+  </node>
+)
