@@ -1,6 +1,7 @@
 import { Texture } from 'pixi.js'
 import { CanvasTexture } from 'three'
 import { assets } from '#engine'
+import { fetchImage, type Picture } from './pictures'
 import type { Piece } from './quads'
 
 const CELL = 128 // pixels
@@ -33,18 +34,22 @@ export class Motes {
   place(path: string): number {
     const known = this.places.get(path)
     if (known !== undefined) return known
-    const frame = assets.get('frame', path) as { image: CanvasImageSource; w: number; h: number } | null
+    const frame = assets.get('frame', path) as Picture | null
     if (!frame) return 0
     const at = this.places.size + 1
     this.places.set(path, at)
-    const k = (CELL - 4) / Math.max(frame.w, frame.h)
-    const [w, h] = [frame.w * k, frame.h * k]
-    const x = (at % ACROSS) * CELL + (CELL - w) / 2
-    const y = Math.floor(at / ACROSS) * CELL + (CELL - h) / 2
-    this.pen.drawImage(frame.image, x, y, w, h)
+    void this.draw(frame, at)
+    return at
+  }
+  private async draw({ w, h, original }: Picture, at: number): Promise<void> {
+    const image =
+      typeof original === 'string' ? await fetchImage(`data:image/svg+xml,${encodeURIComponent(original)}`) : original
+    const k = (CELL - 4) / Math.max(w, h)
+    const x = (at % ACROSS) * CELL + (CELL - w * k) / 2
+    const y = Math.floor(at / ACROSS) * CELL + (CELL - h * k) / 2
+    this.pen.drawImage(image, x, y, w * k, h * k)
     this.texture.needsUpdate = true
     this.flat.source.update()
-    return at
   }
 
   /** Gives a quad its picture. */
