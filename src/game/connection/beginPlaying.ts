@@ -33,8 +33,7 @@ async function openHome(): Promise<boolean> {
   // one that is there and didn't load may do so the next time
   if (!home) return !assets.list('prefab', 'Home/View').includes(HOME)
   await completed
-  const { uiBg } = kv.custom as { uiBg?: { bgShowed: boolean } }
-  while (uiBg && !uiBg.bgShowed) await kv.util.delay(0.01)
+  while (!kv.custom.uiBg.bgShowed) await kv.util.delay(0.01)
   return true
 }
 

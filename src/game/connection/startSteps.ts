@@ -9,6 +9,8 @@ import type { Answer } from '#shared/commands'
 import { type EnvInfo, type StartContext, StartStep } from './StartContext'
 
 export async function initRes(context: StartContext): Promise<void> {
+  // what a lost connection is told with can't be loaded then
+  for (const view of ['Toast', 'Dialog']) kv.res.preload(`Home/Popup/${view}`)
   await kv.res.aLoadBundle(kv.config.initBundle)
   context.setFinish(StartStep.INIT_RES)
   void statFunnel(FunnelStep.INIT_RES)

@@ -29,6 +29,7 @@ export class ModelSlot extends Component {
     return model
   }
 
+  /** The figure goes back to its pool; who destroys the place without that destroys the figure too. */
   clear(): void {
     latest(this)
     this.asked = ''
@@ -38,10 +39,6 @@ export class ModelSlot extends Component {
   private drop(): void {
     giveBack(this.model)
     this.model = null
-  }
-
-  override onDestroy(): void {
-    this.clear()
   }
 }
 register({ ModelSlot })

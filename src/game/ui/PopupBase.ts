@@ -1,6 +1,7 @@
 import { Button, type Node } from '#engine'
 import { kv } from '#framework/kv'
 import { UIBase } from '#framework/ui/UIBase'
+import { ModelSlot } from './ModelSlot'
 import { onTap } from './onTap'
 
 /**
@@ -61,6 +62,7 @@ export abstract class PopupBase<Args = void> extends UIBase {
     this.markDying()
     this.enableButtons(false)
     if (animated) await kv.ui.simpleAnimate(this.content, false)
+    for (const slot of this.node.all(ModelSlot)) slot.clear()
     this.kill()
     this.closed()
   }

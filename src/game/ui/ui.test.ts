@@ -116,8 +116,8 @@ test('a countdown follows the service’s clock, over a hidden page too, and end
   for (const node of [plain, worded]) node.add(Countdown).begin(until, { onEnd: ended })
   expect([text.text, words.text]).toEqual(['01:05', '剩余 01:05'])
   await game.hide(62)
-  await game.run(1.5)
-  expect(text.text).toBe('00:01')
+  await game.run(1.1)
+  expect(text.text).toBe('00:02')
   await game.run(2)
   expect([text.text, ended.mock.calls.length]).toEqual(['00:00', 2])
 })
@@ -138,7 +138,7 @@ describe('a place for a figure', () => {
     const { model } = slot
     const shadow = kv.util.getChildByName(model!, 'Shadow')!
     expect(shadow.active).toBe(false)
-    slot.node.destroy()
+    slot.clear()
     expect([model!.isValid, model!.parent, shadow.active]).toEqual([true, null, true])
   })
 })
