@@ -40,11 +40,12 @@ describe('a lost player comes back by himself, without a new log-in', () => {
     expect(await online()).toBe(true)
   })
 
-  test('once the service is there again, and nothing runs hot until then', async () => {
+  test('once the service is there again; until then he is told, and nothing runs hot', async () => {
     const { game, online, service } = await playing()
     const sockets = vi.spyOn(service, 'socket')
     service.down = true
     service.cut()
+    await game.until(() => game.seen().join().includes('正在重试'), 2)
     await game.run(10)
     expect(sockets.mock.calls.length).toBeGreaterThan(5)
     expect(sockets.mock.calls.length).toBeLessThan(25)

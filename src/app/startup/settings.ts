@@ -5,7 +5,7 @@ import { kv } from '#framework/kv'
 const SERVER = ''
 
 /** Texts for the time before the tables are there. */
-const texts = {
+export const texts = {
   _common_error: { cn: '游戏发生了一些错误', en: 'Game Error' },
   _loading_tips: {
     cn: '首次进入游戏可能需要较长时间加载，请耐心等待',

@@ -1,4 +1,5 @@
 import { LoadingPanel } from '#app/LoadingPanel'
+import { texts } from '#app/startup/settings'
 import { at, ProgressBar, Sprite, Widget } from '#engine'
 import { KvLayout } from '#framework/layout/KvLayout'
 import { KvWidget, SafeType } from '#framework/layout/KvWidget'
@@ -60,6 +61,8 @@ export default (
     <Heading name="Version" size={18} anchorX={1}>
       <KvWidget right={0} rightFixed={22} top={0} topFixed={22} safeTop={SafeType.ADD} />
     </Heading>
+    {/* letters are fetched when they are first drawn; these are needed when nothing can be fetched any more */}
+    <Heading y={-3000} text={texts._retrying.cn} />
     <Pill name="Alert" y={-415} w={460} h={56} active={false}>
       <Heading name="Label" w={420} h={34} size={26} overflow="shrink" />
     </Pill>
