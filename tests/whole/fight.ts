@@ -10,6 +10,7 @@ import { testView } from '#fight/runtime/testView'
 import type { FightSetup, SetupSide } from '#fight/runtime/types'
 import { FightLoading } from '#fight/setup/FightLoading'
 import { FightLogic } from '#fight/setup/FightLogic'
+import { blankSetup } from '#fight/setup/plan/blankSetup'
 import { kv } from '#framework/kv'
 import { NewbieStep } from '#game/constants'
 import { fillGb } from '#game/Globals'
@@ -18,6 +19,9 @@ import { EventHub } from '#home/events/EventHub'
 import type { InfoChange } from '#shared/player'
 import { tables } from '../../data/tables'
 import { playFramework } from './framework'
+
+// bars, numbers and stopwatches get their components by name
+import.meta.glob(['../../src/fight/ui/{marks,parts}/*.ts', '!**/*.test.ts'], { eager: true })
 
 /** Let everybody act, and decide nothing. */
 export class QuietRules extends FightLogic {
@@ -59,19 +63,7 @@ const nobody = (): SetupSide => ({ front: [], back: [], lord: [], models: [], au
 export const emptySetup = (): FightSetup => ({
   type: FightType.barrier,
   heroes: nobody(),
-  water: 0,
-  coin: 0,
-  exp: 0,
-  chapter: { chapter: 1, level: 0, levels: [] },
-  relics: [],
-  levelUpTimes: 0,
-  speedUp: { active: false, speed: 1 },
-  treasure: { remain: 0, keys: 0, closed: false },
-  items: [],
-  decision: 0,
-  revive: 0,
-  six_ears: { times: 0, heroId: '' },
-  player: { pets: [] },
+  ...blankSetup(),
 })
 
 /** What a fight reads of the player: past the tutorial, without runes, souls and pets. */

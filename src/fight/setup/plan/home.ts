@@ -2,6 +2,7 @@ import { FightType } from '#fight/runtime/enums'
 import type { EntityArgs, FightSetup, PreloadEntry, SetupSide } from '#fight/runtime/types'
 import { gb } from '#game/gb'
 import type { FightHero } from '#game/state/Memory'
+import { blankSetup } from './blankSetup'
 import { interpreHeroSimple, interpretHeroDetail, LORD } from './heroes'
 import { monsterArgs } from './monsters'
 import { joinModels } from './preloads'
@@ -21,20 +22,7 @@ export function planHome(): FightSetup | string {
     monsters,
     calculatedMonsters: monsters.map(idleMonster),
     monsterModels: idleModels(),
-    // what this fight has none of
-    relics: [],
-    chapter: { chapter: 0, level: 0, levels: [] },
-    water: 0,
-    coin: 0,
-    exp: 0,
-    levelUpTimes: 0,
-    speedUp: { active: false, speed: 1 },
-    treasure: { remain: 0, keys: 0, closed: false },
-    items: [],
-    decision: 0,
-    revive: 0,
-    six_ears: { times: 0, heroId: '' },
-    player: { pets: [] },
+    ...blankSetup(),
   }
 }
 
