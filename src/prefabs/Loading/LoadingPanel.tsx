@@ -44,11 +44,14 @@ export default (
       <Body
         name="Desc"
         w={720}
-        h={24}
+        h={42}
         size={17}
+        lineHeight={21}
         color="#D6F0DC"
         overflow="shrink"
-        text="抵制不良游戏，拒绝盗版游戏。注意自我保护，谨防受骗上当。 适度游戏益脑，沉迷游戏伤身。合理安排时间，享受健康生活。"
+        text={
+          '抵制不良游戏，拒绝盗版游戏。注意自我保护，谨防受骗上当。\n适度游戏益脑，沉迷游戏伤身。合理安排时间，享受健康生活。'
+        }
       />
       <Button name="Start" w={320} h={108} size={46} id="loading_start" active={false} />
     </node>
