@@ -4,6 +4,7 @@
 import '../../src/files'
 import { Animation, assets, Canvas, Label, Mesh, make, Node, type Prefab, Sprite, scene, screen } from '#engine'
 import { host } from '../../src/engine/host'
+import type { Stage } from '../../src/render/stage'
 import { start } from '../../src/render/start'
 import { fetchPrefab } from './fetchPrefab'
 import { underFightCamera } from './fight'
@@ -13,11 +14,12 @@ import { Moment } from './Moment'
 declare global {
   interface Window {
     ready?: string[]
+    busy?: boolean // a page has yet to play something
     redrawn: () => Promise<void>
   }
 }
 
-type Page = Prefab | ((asked: URLSearchParams) => Prefab | Promise<Prefab>)
+type Page = Prefab | ((asked: URLSearchParams, stage: Stage) => Prefab | null | Promise<Prefab | null>)
 const pages = import.meta.glob<Page>('../*/*.page.tsx', { import: 'default' })
 
 const asked = new URLSearchParams(location.search)
@@ -41,13 +43,14 @@ window.redrawn = async () => {
   while (screen.hostW !== innerWidth || screen.hostH !== innerHeight) await pass(1)
   await pass(3)
 }
+while (window.busy) await pass(1)
 window.ready = problems
 
 async function open(name: string): Promise<Prefab | null> {
   const [, page] = Object.entries(pages).find(([file]) => file.endsWith(`/${name}.page.tsx`)) ?? []
   if (!page) problems.push(`no page ${name}`)
   const content = await page?.()
-  return typeof content === 'function' ? content(asked) : (content ?? null)
+  return typeof content === 'function' ? content(asked, stage!) : (content ?? null)
 }
 
 async function show(node: Node): Promise<void> {

@@ -1,7 +1,8 @@
-/** Lies on the ground while a card is dragged: the line up to which heroes may be set down, and beyond it the shade. */
+/** Where a hero can't be set down: from a line on the ground to the upper edge. */
 export default (
   <node name="DragableArea">
-    <sprite name="Disable" anchorY={0} w={576} h={400} frame="Textures/UI/panel/white" color="#1E1230" alpha={85} />
-    <sprite name="Limit" w={576} h={12} frame="Textures/Fight/UI/Elements/limit" />
+    <sprite name="Disable" w={576} h={600} anchorY={0} frame="Textures/UI/panel/white" color="#E23A34" alpha={70}>
+      <sprite w={576} h={6} frame="Textures/UI/panel/white" color="#FFF1C9" alpha={210} />
+    </sprite>
   </node>
 )
