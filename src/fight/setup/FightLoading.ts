@@ -203,6 +203,7 @@ export class FightLoading {
 
 /** The service still holds a chapter that runs, or has closed it already: settled now, the next one would be lost. */
 function endRunning(): void {
+  const fight = gb.Fight.inst // made now, if this is the first
   if (!fight.fighting) return
   if (fight.type === FightType.barrier) fight.endForDingHao()
   else void fight.endLocaly()

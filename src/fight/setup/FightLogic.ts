@@ -2,15 +2,23 @@ import type { Vec3 } from '#engine'
 import type { _FighterBase } from '#fight/fighters/_FighterBase'
 import { fight } from '#fight/runtime/current'
 import type { NetSyncEntity } from '#fight/runtime/entity/NetSyncEntity'
-import type { EntityType, PosType } from '#fight/runtime/enums'
-import { FightType } from '#fight/runtime/enums'
+import { type EntityType, FightType, type PosType } from '#fight/runtime/enums'
 import { fightRules } from '#fight/runtime/flow/rules'
-import type { EntityArgs, FightSetup, PetInFight, RelicEntry, SetupHero, WavePlan } from '#fight/runtime/types'
+import type {
+  EntityArgs,
+  FightSetup,
+  LevelPlan,
+  PetInFight,
+  RelicEntry,
+  SetupHero,
+  WavePlan,
+} from '#fight/runtime/types'
 import type { SavedFight } from '#shared/fight'
 import type { RewardEntry } from '#shared/reward'
 import * as deployment from './chapter/deployment'
 import * as keys from './chapter/keys'
 import * as levelFlow from './chapter/levelFlow'
+import * as lord from './chapter/lord'
 import * as offers from './chapter/offers'
 import * as relics from './chapter/relics'
 import * as savedFight from './chapter/savedFight'
@@ -48,6 +56,11 @@ export class FightLogic {
   npcWaitTime = 0.6 // s
   payload = ''
   readonly openViews = new Set<string>() // by their classes; they close with the fight
+
+  /** The level that runs. */
+  get plan(): LevelPlan {
+    return fight.config.chapter.levels[this.level]!
+  }
 
   // a fight and its levels
   init(): void {}
@@ -97,13 +110,13 @@ export class FightLogic {
   }
   onAllPlayerDead(): void {}
   onLordDead(): void {
-    levelFlow.onLordDead(this)
+    lord.onLordDead(this)
   }
   checkRevive(): void {
-    levelFlow.checkRevive(this)
+    lord.checkRevive(this)
   }
   revive(): void {
-    levelFlow.revive(this)
+    lord.revive(this)
   }
   onEnemyDead(counted = true): void {
     levelFlow.onEnemyDead(this, counted)

@@ -115,6 +115,20 @@ test('offers of a fight that is over change nothing, and close with it', async (
   expect([fight.config.relics, fight.logic.openViews.size]).toEqual([[], 0])
 })
 
+test('a fight that was ended while its last question was on the way does not end the next one', async () => {
+  const { game, fight, lord, views } = await playRules([level([wave(0, 1)])])
+  let show = () => {}
+  views['ReviveView'] = () => new Promise<void>(resolve => void (show = resolve))
+  falls(lord)
+  await game.run(1)
+  fight.endForDingHao()
+  fight.init(fight.config, fight.view)
+  fight.begin()
+  show()
+  await game.run(0.1)
+  expect(fight.fighting).toBe(true)
+})
+
 test('a full field stops the clock of the waves', async () => {
   const { game, fight, rules } = await playRules([level([wave(), wave(5000)])])
   const limit = gb.Database.fight_config.getMonsterLimit()

@@ -4,16 +4,13 @@ import { PosType } from '#fight/runtime/enums'
 import { latest } from '#framework/core/Latest'
 import { gb } from '#game/gb'
 import type { FightLogic } from '../FightLogic'
-import { closeViews, openView } from '../views'
+import { closeViews } from '../views'
 import { askToRetry } from './retry'
 
 // A level from the walk-in to the walk-out. All waits are the fight's own; only walks get shorter with its speed.
 
 const AFTER_SHOWS = 1 // s
 const AFTER_SIX_EARS = 0.01 // it has waited by itself
-const DRAGON = '38'
-
-const levelOf = ({ level }: FightLogic) => fight.config.chapter.levels[level]!
 
 /** How far newcomers get. */
 function count(step: keyof typeof FunnelStep): void {
@@ -84,7 +81,7 @@ export function doLevelBegin(rules: FightLogic): void {
   rules.levelStarted = true
   rules.elapseTime = 0
   rules.killedEnemy = 0
-  rules.totalEnemy = levelOf(rules).totalMonsters
+  rules.totalEnemy = rules.plan.totalMonsters
   rules.allEnemySpawned = false
   rules.wave = 0
   rules.boss = false
@@ -118,7 +115,7 @@ export function onAllEnemyDead(rules: FightLogic): void {
     hurryNextWave(rules)
     return
   }
-  if (levelOf(rules).hasDragon) {
+  if (rules.plan.hasDragon) {
     rules.spawnDragon()
     return
   }
@@ -135,12 +132,12 @@ export function onAllEnemyDead(rules: FightLogic): void {
 
 /** Nobody looks at an empty field for long. */
 function hurryNextWave(rules: FightLogic): void {
-  const next = levelOf(rules).waves[rules.wave]
+  const next = rules.plan.waves[rules.wave]
   const longest = gb.Database.fight_config.getMaxEmptyTime()
   if (next && next.time - rules.elapseTime > longest) rules.elapseTime = next.time - longest
 }
 
-function halt(rules: FightLogic): void {
+export function halt(rules: FightLogic): void {
   rules.levelFinished = true
   rules.levelStarted = false
 }
@@ -173,7 +170,7 @@ export function onLevelFinished(rules: FightLogic): void {
   fight.presentation.collectAllCoins()
   rules.autoMoving = true
   if (rules.shouldShowAdRelic()) rules.showAdRelic()
-  else if (levelOf(rules).relic === 1) rules.showRelics()
+  else if (rules.plan.relic === 1) rules.showRelics()
   else rules.checkTurnplate()
 }
 
@@ -203,45 +200,7 @@ export async function gotoNextLevel(rules: FightLogic): Promise<void> {
   if (!scope.over) await fight.nextLevel()
 }
 
-// ── the lord falls ──
-
-export function onLordDead(rules: FightLogic): void {
-  latest(rules) // the last enemy may have fallen by the same blow: that end is off
-  rules.waitForReviving = true
-  fight.view?.onLordDead()
-  fight.onLevelFinished()
-  const isDragonThere = levelOf(rules).hasDragon && fight.enemies.some(enemy => enemy.arguments.id === DRAGON)
-  if (isDragonThere) rules.onKillByDragon()
-  else if (rules.waitingForTreasureOpen) rules.treasureCloseCallback = () => rules.checkRevive()
-  else rules.checkRevive()
-}
-
-export function checkRevive(rules: FightLogic): void {
-  halt(rules)
-  const { fight_config } = gb.Database
-  fight.scope.after(fight_config.getDeadWaitTime(), async () => {
-    const mayRevive = fight.config.revive < fight_config.getMaxReviveTimes()
-    if (!mayRevive || !(await openView(rules, 'ReviveView'))) rules.onFail()
-  })
-}
-
-/** The fallen rise in their places, all with a star more than ever, the lord without. */
-export function revive(rules: FightLogic): void {
-  if (!rules.waitForReviving) return
-  fight.config.revive++
-  rules.levelFinished = false
-  rules.levelFinishing = false
-  rules.levelStarted = true
-  rules.waitForReviving = false
-  const { z } = fight.getLordPos()
-  for (const player of [...fight.players]) {
-    const { posType, preferPos, attribute } = player
-    const isLord = posType === PosType.Lord
-    const gap = isLord ? 0 : fight.presentation.getZGapToLord(posType, rules.isOneLine)
-    const place = player.isAlive() ? { x: player.x, y: player.y, z: player.z } : { x: preferPos.x, y: 0, z: z - gap }
-    player.doRevive(place, isLord ? 0 : attribute.maxLevelHistory + 1, true)
-  }
-}
+// ── or is lost ──
 
 export function onFail(rules: FightLogic, killedByDragon: boolean): void {
   count('FAIL_FIGHT')

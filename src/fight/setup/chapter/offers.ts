@@ -9,8 +9,6 @@ import { ask } from '../views'
 // What the player is offered around the fights of a chapter. Each offer goes on by itself: nobody has to be there to
 // make it, and no view to show it.
 
-const levelOf = ({ level }: FightLogic) => fight.config.chapter.levels[level]!
-
 /** Behind the fight, where somebody with an offer can stand. */
 const ground = () => scene.find('CanvasBg')?.get<FightBg>('FightBg')
 
@@ -54,8 +52,8 @@ export async function showStartGift(rules: FightLogic): Promise<void> {
 
 // ── in place of a level ──
 
-export const shouldShowDecision = (rules: FightLogic): boolean => levelOf(rules).type === 2
-export const shouldShowBonus = (rules: FightLogic): boolean => levelOf(rules).type === 3
+export const shouldShowDecision = (rules: FightLogic): boolean => rules.plan.type === 2
+export const shouldShowBonus = (rules: FightLogic): boolean => rules.plan.type === 3
 
 export const showDecision = (rules: FightLogic) => meet(rules, 'DecisionCharacter', () => rules.showDecisionView())
 export const showBonus = (rules: FightLogic) => meet(rules, 'BonusCharacter', () => rules.showBonusView())
@@ -93,7 +91,7 @@ export async function showBonusView(rules: FightLogic): Promise<void> {
 // ── after a level: one of these two, then the wheel ──
 
 export const shouldShowAdRelic = (rules: FightLogic): boolean =>
-  levelOf(rules).ad_relic === 1 && gb.memory.getChallengingCnt() >= gb.Database.fight_config.getAdRelicCondition()
+  rules.plan.ad_relic === 1 && gb.memory.getChallengingCnt() >= gb.Database.fight_config.getAdRelicCondition()
 
 export const showAdRelic = (rules: FightLogic) => meet(rules, 'AdRelicCharacter', () => rules.showAdRelicView())
 
@@ -110,7 +108,7 @@ export async function showRelics(rules: FightLogic): Promise<void> {
 }
 
 export function checkTurnplate(rules: FightLogic): void {
-  if (levelOf(rules).turnplate === 1) rules.showTurnplate()
+  if (rules.plan.turnplate === 1) rules.showTurnplate()
   else rules.doLevelFinish()
 }
 

@@ -77,12 +77,10 @@ export function doSpawnSixEars(rules: FightLogic, heroId: string): void {
 
 const nothing = { coin: 0, exp: 0, water: 0, energy: 0 }
 
-function drawItems({ level }: FightLogic): RewardEntry[] {
+function drawItems({ plan }: FightLogic): RewardEntry[] {
   const met = gb.memory.getUnlockedHeroGrades()
   const { item, fight_config } = gb.Database
-  const open = fight.config.chapter.levels[level]!.barrier_item.filter(
-    ([type, id]) => type === 'item' && met.includes(item.getGrade(id)!),
-  )
+  const open = plan.barrier_item.filter(([type, id]) => type === 'item' && met.includes(item.getGrade(id)!))
   if (!open.length) return []
   return Array.from({ length: fight_config.getSixEarsItemTimes() }, () => ({
     type: 'item' as const,

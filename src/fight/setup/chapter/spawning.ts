@@ -79,7 +79,7 @@ export function spawnEnemies(rules: FightLogic): void {
   const { config, enemies } = fight
   const { fight_config } = gb.Database
   if (fight.debugStopEnemy || enemies.length >= fight_config.getMonsterLimit()) return
-  const { waves } = config.chapter.levels[rules.level]!
+  const { waves } = rules.plan
   const wave = waves[rules.wave]
   if (wave) {
     if (rules.elapseTime >= wave.time) {
