@@ -1,4 +1,3 @@
-import { colorNumber } from '../engine/materials'
 import { At, ROOM, rangeAt, type Swarm } from '../engine/swarm'
 import type { Affine } from './affine'
 import type { Motes } from './motes'
@@ -14,10 +13,9 @@ export class Billboards {
   count = 0
 
   /** `place`: from the node's axes to those in which they are drawn. The player looks at the plane of `eye`. */
-  add(swarm: Swarm, place: Affine, eye: Eye, picture: number): void {
+  add(swarm: Swarm, place: Affine, eye: Eye, picture: number, color: number): void {
     const { system, rows: from } = swarm
-    const color = colorNumber(system.color)
-    const size = (Math.hypot(place[0], place[4], place[8]) + Math.hypot(place[1], place[5], place[9])) / 2
+    const size = Math.sqrt(place[0] * place[0] + place[4] * place[4] + place[8] * place[8])
     const trail = system.trailModule
     const long = system.renderer.lengthScale
     for (let i = 0; i < swarm.count; i++) {

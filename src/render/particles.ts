@@ -14,6 +14,7 @@ import {
   type Scene,
 } from 'three'
 import { clock, type Node, Particles } from '#engine'
+import { colorNumber } from '../engine/materials'
 import { systems } from '../engine/particles'
 import { Swarm } from '../engine/swarm'
 import { type Affine, affine } from './affine'
@@ -33,11 +34,19 @@ const OWN = affine()
 class Cloud extends Standing {
   readonly swarm: Swarm
   related = false
+  private color = ''
+  private tone = 0
   guest: (Guest & { view: View }) | null = null
 
   constructor(readonly system: Particles) {
     super(system.node)
     this.swarm = new Swarm(system)
+  }
+
+  /** Its colour as a number, read anew only when it changed. */
+  get paint(): number {
+    if (this.color !== this.system.color) this.tone = colorNumber((this.color = this.system.color))
+    return this.tone
   }
 }
 
@@ -147,7 +156,7 @@ export class Clouds {
     swarm.step(clock.dt, place)
     if (!swarm.count) return
     const picture = this.motes.place(system.picture)
-    this.board.add(swarm, place, eye, system.blend === 'add' ? picture + GLOWS : picture)
+    this.board.add(swarm, place, eye, system.blend === 'add' ? picture + GLOWS : picture, cloud.paint)
   }
 
   private allot(): void {

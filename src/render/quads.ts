@@ -105,7 +105,8 @@ export class View extends Container {
     if (this.globalDisplayStatus < 7) return false
     if (this.placed !== this.pieces.length) return true
     for (const piece of this.pieces) {
-      if (piece.placed !== piece.room || !piece._batcher.checkAndUpdateTexture(piece, piece.texture)) return true
+      if (piece.placed !== piece.room) return true
+      if (piece.placed && !piece._batcher.checkAndUpdateTexture(piece, piece.texture)) return true
     }
     return false
   }
@@ -115,7 +116,8 @@ export class View extends Container {
     this.didViewUpdate = false
     for (const piece of this.pieces) {
       piece.placed = piece.room
-      renderer.renderPipes.batch.addToBatch(piece, set)
+      // PixiJS takes a batch without quads for one with all of them
+      if (piece.room) renderer.renderPipes.batch.addToBatch(piece, set)
     }
     super.collectRenderablesSimple(set, renderer, layer)
   }
@@ -128,7 +130,7 @@ class ViewPipe {
     return view.outgrown()
   }
   updateRenderable(view: View): void {
-    for (const piece of view.pieces) piece._batcher.updateElement(piece as never)
+    for (const piece of view.pieces) if (piece.placed) piece._batcher.updateElement(piece as never)
   }
   addRenderable(): void {}
   destroy(): void {}

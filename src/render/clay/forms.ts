@@ -8,7 +8,7 @@ export interface Form {
 }
 export type Point = [x: number, y: number, z: number]
 
-const { PI, sin, cos, hypot, max, min, abs } = Math
+const { PI, sin, cos, hypot, max, min } = Math
 
 /** How round things are: by so many metres a circle may be wrong, so many corners it has at most, tubes by this factor. */
 const COARSE = { error: 0.006, most: 22, tubes: 1 }
