@@ -4,12 +4,15 @@ import { Label, Node, register } from '#engine'
 import { LocalizeLabel } from '#framework/i18n/LocalizeLabel'
 import { kv } from '#framework/kv'
 import { UIBase } from '#framework/ui/UIBase'
+import { ItemType } from '#game/constants'
 import { gb } from '#game/gb'
+import type { RewardEntry } from '#game/parts/RewardEntry'
 import type { RewardBox } from '#shared/reward'
 import { offer, view } from '../../../tests/whole/framework'
 import { playInterface } from '../../../tests/whole/interface'
 import { Busy } from './Busy'
 import { Countdown } from './Countdown'
+import { chooseFor } from './chooseFor'
 import { claimByVideo } from './claimByVideo'
 import { ModelSlot } from './ModelSlot'
 import { onTap } from './onTap'
@@ -205,4 +208,32 @@ test.each([
   const claim = vi.fn(async () => answer)
   expect(await claimByVideo(AdReason.GUAJI, '', claim)).toEqual(result)
   expect(claim).toHaveBeenCalledTimes(commands)
+})
+
+test.each<[Partial<RewardEntry>[], choices: (string | null)[], chosen: object | null]>([
+  [[{ type: 'gold' }], [], { heroId: '', petId: '' }],
+  [[{ type: 'item', id: '1701' }], ['07'], { heroId: '07', petId: '' }],
+  [
+    [
+      { type: 'item', id: '1701' },
+      { type: 'item', id: 'PET' },
+    ],
+    ['07', '3'],
+    { heroId: '07', petId: '3' },
+  ],
+  [
+    [
+      { type: 'item', id: '1701' },
+      { type: 'item', id: 'PET' },
+    ],
+    ['07', null],
+    null,
+  ],
+  [[{ type: 'item', id: '1701' }], [''], null],
+])('before %o is claimed, the player chooses %o', async (rewards, choices, chosen) => {
+  const pet = gb.Database.item.getTable().find(({ type }) => type === ItemType.SELECT_PET)!.id
+  const next = async (item?: object) => (item ? choices.shift()! : '')
+  gb.UIHelper = { ...gb.UIHelper, selectHeroCard: next, selectPet: next } as never
+  const asked = rewards.map(reward => ({ ...reward, id: reward.id === 'PET' ? pet : reward.id })) as RewardEntry[]
+  expect([await chooseFor(asked), choices]).toEqual([chosen, []])
 })

@@ -31,6 +31,8 @@ export interface DialogArgs {
   disableBgClose?: boolean
 }
 
+const MARGINS = 60 // of the row of buttons, which shrinks to stay between them
+
 /** A question with its answers. There is at most one. */
 export class Dialog extends PopupBase<DialogArgs> {
   btnLayouter!: Layouter
@@ -51,6 +53,8 @@ export class Dialog extends PopupBase<DialogArgs> {
     write(this.descLt, desc, descId)
     if (!desc && descId && descFormats) this.descLt.setFormatString(...descFormats)
     this.btnLayouter.refresh(buttons.length)
+    const row = this.btnLayouter.node
+    row.scale = Math.min(1, (this.content.w - MARGINS) / Math.max(row.w, 1))
     kv.ui.setButtonHandlerByNode(this.findChild('Cover'), () => this.onClickCover(), null, 0)
   }
 

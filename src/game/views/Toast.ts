@@ -1,4 +1,5 @@
-import { Label, register, tween } from '#engine'
+import { Label, type Node, register, tween } from '#engine'
+import { latest } from '#framework/core/Latest'
 import { kv } from '#framework/kv'
 import { UIBase } from '#framework/ui/UIBase'
 
@@ -12,19 +13,21 @@ export class Toast extends UIBase {
     this.label = this.getChildComponent('Bg/Label', Label)
   }
 
-  /** Settles when it begins to fade. */
+  /** Settles when it begins to fade, or shows something else. */
   override async show(text: string, seconds = 3): Promise<void> {
+    const mine = latest(this)
     await this.checkInit()
-    if (!this.isValid) return
+    if (!mine()) return
     const bg = this.findChild('Bg')!
     this.label.text = text
     await kv.ui.simpleAnimate(bg, true)
     await tween(bg).wait(seconds).start().done
-    void this.fade()
+    if (mine()) void this.fade(bg, mine)
   }
 
-  private async fade(): Promise<void> {
-    if (await tween(this.findChild('Bg')!).to(FADE, { opacity: 1 }).start().done) await this.hide()
+  private async fade(bg: Node, mine: () => boolean): Promise<void> {
+    await tween(bg).to(FADE, { opacity: 1 }).start().done
+    if (mine()) await this.hide()
   }
 
   override async hide(): Promise<void> {

@@ -26,10 +26,11 @@ describe('a toast', () => {
   })
 
   test('gives way to the next one, however close they come', async () => {
-    void gb.UIHelper.showToast('一')
+    void gb.UIHelper.showToast('一', 0.1)
     void gb.UIHelper.showToast('二')
     await game.run(0.5)
     expect(game.seen()).toEqual(['二'])
+    expect(game.node('Canvas/Alert/Toast/Bg').opacity).toBe(255)
     void gb.UIHelper.showToast('三')
     void gb.UIHelper.showToast('')
     await game.run(1.6)
