@@ -1,4 +1,4 @@
-import { Animation, type Clip, type Node, register } from '#engine'
+import { Animation, type Clip, type Node, type Particles, register } from '#engine'
 import type { RunningEffect } from '#fight/runtime/entity/NetSyncEntity'
 import { kv } from '#framework/kv'
 import { EffectCycleType } from '#game/constants/effects'
@@ -137,18 +137,19 @@ export class _Effect extends _Playback implements RunningEffect {
     this.settleSecondSize = secondSize
   }
   saveSize(key: string): void {
+    this.remember(this.particles, particle => this.saveParticle(key, particle))
+  }
+  protected saveParticle(key: string, particle: Particles): void {
     const { fixedSpeedNodes, fixPositionNodes } = this.param!
+    const { name } = particle.node
     const store = _EffectSize.inst
-    this.remember(particle => {
-      const { name } = particle.node
-      store.saveSizeAuto(key, particle)
-      store.saveShapeAuto(key, particle)
-      if (!fixedSpeedNodes.includes(name)) {
-        store.saveSpeedAuto(key, particle)
-        store.saveGravityAuto(key, particle)
-      }
-      if (!fixPositionNodes.includes(name)) store.savePosition(key, particle.node)
-    })
+    store.saveSizeAuto(key, particle)
+    store.saveShapeAuto(key, particle)
+    if (!fixedSpeedNodes.includes(name)) {
+      store.saveSpeedAuto(key, particle)
+      store.saveGravityAuto(key, particle)
+    }
+    if (!fixPositionNodes.includes(name)) store.savePosition(key, particle.node)
   }
   setSize(size: number, secondSize: number): void {
     const { prefab, secondSizeNodes } = this.param!

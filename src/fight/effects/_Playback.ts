@@ -117,13 +117,13 @@ export abstract class _Playback extends Component {
   }
 
   /** Sees to it that the store knows the prefab as it was drawn: this very node may have had other sizes before. */
-  protected remember(save: (particle: Particles) => void): void {
+  protected remember(particles: readonly Particles[], save: (particle: Particles) => void): void {
     const { prefab } = this.param!
     const store = _EffectSize.inst
     if (store.defaultSize.get(prefab)) return
     const drawn = assets.get('prefab', prefab)
     const top = drawn ? make(drawn) : this.node
-    const names = new Set(this.particles.filter(isSeen).map(({ node }) => node.name))
+    const names = new Set(particles.filter(isSeen).map(({ node }) => node.name))
     store.ensure(prefab)
     for (const particle of top.all(Particles)) if (names.has(particle.node.name)) save(particle)
     const same = (node: Node) => kv.util.getChildByName(top, node.name) ?? node

@@ -2,11 +2,11 @@ import { Events } from '#fight/runtime/enums'
 import { kv } from '#framework/kv'
 import { single } from '#game/singles'
 
-/** What an effect does when the fight changes its pace. */
+/** What an effect does when the fight changes its pace. Most status visuals only hear of its end. */
 export interface Listener {
-  onPause(): void
-  onResume(): void
-  onSpeedChanged(): void
+  onPause?(): void
+  onResume?(): void
+  onSpeedChanged?(): void
   onFightEnd(): void
 }
 
@@ -27,7 +27,7 @@ class Audience {
     if (this.all.delete(listener) && !this.all.size) kv.event.targetOff(this)
   }
   private tell(what: keyof Listener): void {
-    for (const listener of [...this.all]) if (this.all.has(listener)) listener[what]()
+    for (const listener of [...this.all]) if (this.all.has(listener)) listener[what]?.()
   }
 }
 
