@@ -152,6 +152,7 @@ export class Stage implements Surface {
 
   /** The graphics card forgets everything. PixiJS helps itself, the 3D half begins anew. */
   private leave3d(): void {
+    this.flat.meet(null)
     this.half3d?.dispose()
     this.half3d = null
   }

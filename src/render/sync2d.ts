@@ -90,8 +90,8 @@ export class Interface {
     for (const root of [this.below, this.above]) for (const child of root.children) this.refresh(child)
   }
 
-  /** The 3D half is there, or another one. */
-  meet(half3d: Half3d): void {
+  /** The 3D half is there, or gone with all its guests. */
+  meet(half3d: Half3d | null): void {
     this.half3d = half3d
     const ask = (view: Container) => {
       if (!(view instanceof NodeView)) return

@@ -2,6 +2,7 @@
 // Everything that the 2D drawing can do, on one page. `window.page` lets the check play with it.
 import '../../src/files'
 import { at, Canvas, EditBox, Label, Layout, Mask, ScrollView, Sprite, scene, screen, Trail, Widget } from '#engine'
+import GuanYu from '#prefabs/Fight/Entity/@bd_guanyu/GuanYu'
 import { Bar } from '#prefabs/kit/Bar'
 import { Button } from '#prefabs/kit/Button'
 import { HeroCard } from '#prefabs/kit/Card'
@@ -72,6 +73,16 @@ const Effects = () => (
   </node>
 )
 
+/** A figure between two pictures, cut off below by the mask. */
+const Model = () => (
+  <node name="Model" x={300} y={-560} w={120} h={100}>
+    <Mask />
+    <sprite w={120} h={100} frame="Textures/UI/panel/night" slice={20} />
+    <node from={GuanYu} name="GuanYu" y={-60} scale={90} />
+    <Heading y={-30} size={26} text="关羽" />
+  </node>
+)
+
 const List = () => (
   <node name="List" y={-260} w={680} h={180}>
     <ScrollView content={at('Content')} horizontal vertical={false} />
@@ -120,6 +131,7 @@ const main = (
         <Effects />
         <List />
         <Numbers />
+        <Model />
         <sprite name="Comet" w={40} h={40} frame="Textures/UI/icon/star">
           <Trail seconds={0.5} width={24} color="#FFE14A" />
         </sprite>
@@ -135,6 +147,7 @@ const main = (
 )
 
 const stage = await start()
+await stage!.open3d()
 // all of the design shows on every screen
 const fit = () => {
   screen.fit = screen.hostW / screen.hostH > screen.design.w / screen.design.h ? 'height' : 'width'

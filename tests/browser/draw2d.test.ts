@@ -11,6 +11,7 @@ import { screens } from './game'
 let server: ViteDevServer
 let browser: Browser
 let page: Page
+const problems: string[] = []
 
 beforeAll(async () => {
   server = await createServer({
@@ -26,7 +27,8 @@ beforeAll(async () => {
     args: ['--use-angle=swiftshader', '--enable-unsafe-swiftshader', '--force-color-profile=srgb'],
   })
   page = await browser.newPage()
-  page.on('pageerror', error => expect.unreachable(error.stack))
+  page.on('pageerror', error => problems.push(String(error.stack)))
+  page.on('console', said => /error|warning/.test(said.type()) && problems.push(said.text()))
   await page.goto(new URL('tests/browser/draw2d.html', server.resolvedUrls!.local[0]).href)
   await page.waitForFunction('window.page', null, { timeout: 60_000 })
 }, 120_000)
@@ -63,9 +65,13 @@ async function look(): Promise<void> {
     ['what a turn leaves out', await color('Effects/Turn', 20, 30), paper],
     ['the corner of a round mask', await color('Effects/Hole', 40, 40), paper],
   ]
+  const model = await colors('Model', -50, -10, 40)
+  const isGreen = ([r, g, b]: number[]) => g! > r! + 40 && g! > b!
+  expect(model).toContainEqual(expect.toSatisfy(isGreen, 'green, as the coat of the figure'))
   expect(points.filter(([, seen, expected]) => !close(seen, expected))).toEqual([])
   expect(letters.some(seen => close(seen, [255, 255, 255]))).toBe(true)
   expect(letters.some(seen => close(seen, [142, 29, 39]))).toBe(true) // their outline
+  expect(problems).toEqual([])
 }
 
 test.each(Object.entries(screens))('pictures, letters and masks show on a %s screen', async (_, screen) => {
