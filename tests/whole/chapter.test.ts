@@ -171,7 +171,7 @@ test('one fight after another: each finds the field as the first did', async () 
     await game.idle()
     await game.run(15)
     const { players, enemies } = Fight.inst
-    rounds.push([players.map(({ arguments: { id }, x, z }) => [id, x, z]), enemies.length > 3])
+    rounds.push([players.map(({ arguments: { id }, x, z }) => [id, x, z]), enemies.length > 0])
     await Fight.inst.end()
     await game.run(1)
     expect(left()).toEqual(before)

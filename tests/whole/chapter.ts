@@ -54,10 +54,13 @@ const guides = {
 
 /** The whole game at home, ready for fights without a screen: whatever that would ask is answered at once. */
 export async function playChapters(setting?: Parameters<typeof playGame>[0]) {
-  const game = await playGame(setting)
   fillIn()
+  const game = await playGame(setting)
+  await Fight.inst.end() // the one behind the chapter tab
+  await game.run(1)
   gb.NewbieHelper = { ...gb.NewbieHelper, ...guides } as typeof gb.NewbieHelper
-  Object.assign(kv.custom, { pageChallenge: chapterTab })
+  const screens = kv.custom as { pageChallenge?: unknown }
+  screens.pageChallenge ??= chapterTab
   const seen = {
     opened: [] as string[],
     settled: null as Answer<'fight_stage_end'> | null,

@@ -1,4 +1,5 @@
 import { afterEach, describe, expect, test, vi } from 'vitest'
+import { assets } from '#engine'
 import { Fight } from '#fight/runtime/Fight'
 import { kv } from '#framework/kv'
 import { gb } from '#game/gb'
@@ -19,11 +20,18 @@ function start(): (string | undefined)[] {
   return heard
 }
 
+/** As if no fight had needed it yet. */
+function forget(path: string): void {
+  kv.pool.clear()
+  for (const kind of ['prefab', 'frame'] as const) assets.free(kind, path)
+}
+
 /** Answers how to mend it. */
 type Trouble = (game: Game) => () => void
 const broken =
   (path: string, seconds = Number.POSITIVE_INFINITY): Trouble =>
   game => {
+    forget(path)
     game.late(path, seconds)
     return () => game.late(path, 0)
   }
@@ -51,7 +59,7 @@ test.each(troubles)('without %s the player stays where he is, and may try again'
 
 test('a fight that begins meanwhile takes the place of the other, who hears of it', async () => {
   const game = await playChapters()
-  game.late('@bd_xushu/XuShu', 2)
+  broken('@bd_xushu/XuShu', 2)(game)
   const idle: (string | undefined)[] = []
   void gb.FightLoading.inst.startHomeFight(null, error => void idle.push(error))
   await game.run(1)

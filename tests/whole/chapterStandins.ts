@@ -6,6 +6,7 @@ import { NetSyncEntity } from '#fight/runtime/entity/NetSyncEntity'
 import type { EntityKey } from '#fight/runtime/entityKeys'
 import { AttackType, DamageType } from '#fight/runtime/enums'
 import { kv } from '#framework/kv'
+import '#logic' // all that is written
 import { offer, view } from './framework'
 
 /** Strikes whoever its owner aims at, in the next turn. */
