@@ -35,10 +35,16 @@ export function watchPage(canvas: HTMLCanvasElement, touched: (x: number, y: num
     page.safe.bottom = Number.parseFloat(style.paddingBottom)
   }
   measure()
-  new ResizeObserver(() => {
+  const observer = new ResizeObserver(() => {
     measure()
     resized()
-  }).observe(canvas)
+  })
+  try {
+    // also when the page moves to a screen with finer pixels
+    observer.observe(canvas, { box: 'device-pixel-content-box' })
+  } catch {
+    observer.observe(canvas)
+  }
 
   const toX = (e: PointerEvent) => (e.clientX / page.w) * screen.w
   const toY = (e: PointerEvent) => (1 - e.clientY / page.h) * screen.h

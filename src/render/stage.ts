@@ -100,10 +100,11 @@ export class Stage implements Surface {
     await stage.pixi.init({ canvas, context: gl, skipExtensionImports: true, gcActive: false })
     Ticker.system.stop() // frames are ours, and nothing else waits for it
     stage.pixi.render({ container: firstView() })
-    // as fine as a window that fills this screen will need it
-    const { height } = window.screen
-    const detail = Math.min(SHARPEST, (height * devicePixelRatio) / screen.design.h)
-    stage.pictures = new Pictures(stage.pixi, Math.max(detail, 1), stage.portray)
+    // as fine as a window that fills this screen will need them
+    const { width, height } = window.screen
+    const fullScreen = Math.min(width / screen.design.w, height / screen.design.h) * devicePixelRatio
+    const detail = Math.min(Math.max(fullScreen, 1), SHARPEST)
+    stage.pictures = new Pictures(stage.pixi, detail, stage.portray)
     changes.on = true
     canvas.addEventListener('webglcontextlost', () => stage.leave3d())
     canvas.addEventListener('webglcontextrestored', () => stage.restore())

@@ -6,12 +6,11 @@ import { resized } from '../engine/screen'
 import { makeCanvas, say, watchPage } from './dom'
 import { fetchUsual } from './faces'
 import { browser } from './outside'
+import { Pace } from './pace'
 import { Sounds } from './sound-output'
 import { Stage } from './stage'
 import { Typing } from './typing'
 
-const STEP = 1000 / 60 // milliseconds: faster screens don't get more frames
-const JITTER = 1.5
 const PATIENCE = 5000 // milliseconds without a graphics card before the page is loaded anew
 
 /** The scene is empty, and lives. Null when this browser can't draw it; the player has been told. */
@@ -40,17 +39,16 @@ export async function start(): Promise<Stage | null> {
 
 function run(stage: Stage, typing: Typing): void {
   let last = performance.now()
-  let due = 0
+  const pace = new Pace()
   let lostFor = 0
   const turn = (now: number) => {
     requestAnimationFrame(turn)
-    if (now < due - JITTER) return
-    due = Math.abs(now - due) < JITTER ? now + STEP : Math.max(due + STEP, now)
+    if (!pace.takes(now)) return
     const passed = now - last
     last = now
     if (stage.isLost) {
       // nothing goes on unseen
-      lostFor += passed
+      lostFor += Math.min(passed, 100) // the page may have been hidden
       if (lostFor > PATIENCE) location.reload()
       return
     }

@@ -17,6 +17,7 @@ export class Interface {
   private letters = new Letters()
   private print = 1 // another one has the letters in other places of their texture, or in another size
   private edition = 0
+  private scale = 0
   private arrived = 0
   private unwritten = new Set<NodeView>() // letters are on the way
   private unsorted = new Set<NodeView>() // children came, went or changed places
@@ -68,14 +69,15 @@ export class Interface {
     this.letters.flush()
   }
 
-  /** The surface has another size: all letters are drawn anew in the size in which they show. */
+  /** The surface has another size. In another scale all letters are drawn anew, as big as they show. */
   resized(): void {
     const { height, scale } = this.surface
     for (const root of [this.below, this.above]) {
       root.position.set(0, height)
       root.scale.set(scale, -scale)
     }
-    this.edition = -1
+    if (scale !== this.scale) this.edition = -1
+    this.scale = scale
   }
 
   /** Whether PixiJS draws this node, and all of it. */
@@ -132,7 +134,7 @@ export class Interface {
 
   private paint(view: NodeView): void {
     view.print = this.print
-    if (view.paint(this.letters, this.surface.scale)) this.unwritten.delete(view)
+    if (view.paint(this.letters, this.scale)) this.unwritten.delete(view)
     else this.unwritten.add(view)
   }
 
