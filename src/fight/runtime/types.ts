@@ -261,6 +261,7 @@ export interface FightView {
   updateWaterInstantly(): void
   setProgress(share: number): void
   gotKey(pos: Vec3): void
+  showFlyingRelic?(relicId: string, iconPos: Vec3): void
   moveBg(): void
   refreshAllGrids(): void
   getActionGrid(index: number): Node | null
