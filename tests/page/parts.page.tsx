@@ -1,9 +1,11 @@
 // The small shared parts, filled as screens fill them.
 import { Component, register } from '#engine'
+import { gb } from '#game/gb'
 import { AvatarCell } from '#game/parts/AvatarCell'
 import { RedPoint } from '#game/parts/RedPoint'
 import { RewardCell } from '#game/parts/RewardCell'
 import type { RewardEntry } from '#game/parts/RewardEntry'
+import { ModelSlot } from '#game/ui/ModelSlot'
 import AvatarPart from '#prefabs/Home/Part/AvatarCell'
 import RedPart from '#prefabs/Home/Part/RedPoint'
 import RewardPart from '#prefabs/Home/Part/RewardCell'
@@ -18,7 +20,7 @@ const rewards: Partial<RewardEntry>[] = [
   { type: 'frame', id: '3', cnt: 1 },
   { type: 'item', id: '1001', cnt: 1 },
   { type: 'item', id: '1001', cnt: 2 },
-  { type: 'item', id: '221', cnt: 1 },
+  { type: 'item', id: '2901', cnt: 1 },
 ]
 const lists = ['reward_list', 'checkin', 'spin', 'shop']
 
@@ -36,6 +38,9 @@ class PartsPage extends Component {
       if (i === 1) cell.setRedPoint(3)
       if (i === 2) cell.setAdActive(true)
       if (i === 3) cell.setLock(true)
+    })
+    all(ModelSlot, (slot, i) => {
+      void slot.show({ modelId: gb.Database.hero.getModel(`0${i + 2}`), scale: 150, withShadow: i % 2 > 0 })
     })
     const badges = this.node.all(RedPoint).filter(badge => badge.node.parent === this.node)
     badges.forEach((badge, i) => badge.setNumber(12 ** i))
@@ -57,6 +62,11 @@ export default async () => {
       )}
       {row(6, -120, 115, place => (
         <node from={AvatarPart} {...place} />
+      ))}
+      {row(4, -560, 180, place => (
+        <node {...place}>
+          <ModelSlot />
+        </node>
       ))}
       {row(3, -240, 80, place => (
         <node from={RedPart} {...place} />
