@@ -29,8 +29,10 @@ export const commands: CommandRows = {
       if (is_ad) {
         turning.videos--
         call.me.ad_cnt++
-      } else turning.spun = true
-      delete turning.offer
+      } else {
+        turning.spun = true
+        delete turning.offer // the wheel for videos is drawn once, and keeps its prizes
+      }
       const index = wheel.indexOf(pickWeighted(call, wheel))
       const won = offer[index]!
       const chooses = won.id === CHOICE
