@@ -19,12 +19,23 @@ async function sendTables(_request, response) {
   response.setHeader('content-type', 'application/json').end(JSON.stringify(tables))
 }
 
+/** Fights bring the game service into the page, where Node's own modules are missing. */
+const serviceInPage = {
+  name: 'service in the page',
+  enforce: 'pre',
+  resolveId: (name, _from, { ssr }) =>
+    name.startsWith('node:') && !ssr ? join(import.meta.dirname, 'fightNode.ts') : null,
+}
+
 const server = await createServer({
   root: join(import.meta.dirname, '../..'),
   logLevel: 'silent',
   cacheDir: join(tmpdir(), 'test-page-cache'), // many may run at once
   server: { host: '127.0.0.1', port: 0, hmr: { overlay: false }, watch: null },
-  plugins: [{ name: 'tables', configureServer: server => void server.middlewares.use('/tables.json', sendTables) }],
+  plugins: [
+    { name: 'tables', configureServer: server => void server.middlewares.use('/tables.json', sendTables) },
+    serviceInPage,
+  ],
   optimizeDeps: { noDiscovery: true, include: ['pixi.js', 'three'] },
 })
 await server.listen()
