@@ -99,8 +99,11 @@ class Voice implements Playing {
   }
 
   stop(): void {
-    if (!this.source) return
     const { gain, context } = this
+    if (!this.source) {
+      gain.disconnect()
+      return
+    }
     gain.gain.setTargetAtTime(0, context.currentTime, SOFT / 3)
     this.source.onended = () => gain.disconnect()
     this.source.stop(context.currentTime + SOFT)
