@@ -22,6 +22,10 @@ export default {
   home_achieve: '成就',
   home_rank: '排行',
   home_friend: '邀请',
+  home_settle: '结算',
+  home_newbie: '新手',
+  home_guaji: '挂机宝箱',
+  home_no_heroes: '先请一位英雄上阵吧',
   crlb_entry_name: '次日礼',
   crlb_entry_get: '可领取',
 

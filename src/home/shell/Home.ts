@@ -1,0 +1,244 @@
+import { FunnelStep, statFunnel } from '#app/telemetry/Stat'
+import { type Node, register } from '#engine'
+import { latest } from '#framework/core/Latest'
+import { kv } from '#framework/kv'
+import { UIBase } from '#framework/ui/UIBase'
+import { EventId, LackType, NewbieFlag, TabIndex } from '#game/constants'
+import { gb } from '#game/gb'
+import { Busy } from '#game/ui/Busy'
+import type { PageChallenge } from '../chapters/PageChallenge'
+import { HomeNewbie } from '../tutorial/HomeNewbie'
+import { BottomTab } from './BottomTab'
+import * as fights from './fights'
+import * as modes from './modes'
+import { TabPageBase } from './TabPageBase'
+import { TopAttr } from './TopAttr'
+
+declare module '#framework/kv' {
+  interface Custom {
+    home?: Home
+  }
+}
+
+/** Class and last part of the path of each tab's page. */
+const pages = ['PageActivity', 'PageCard', 'PageChallenge', 'PageJunshi', 'PagePet', 'PageShop']
+const pathOf = (tab: TabIndex) => `Home/View/${pages[tab]}`
+
+/** The shop's page, which another package brings. */
+interface Shop extends TabPageBase {
+  focusGold?(): void
+  focusDiamond?(): void
+}
+interface Menu extends UIBase {
+  setVisible(on: boolean): void
+  refresh(): void
+}
+
+/**
+ * The home screen: bars above and below, between them the page of the chosen tab. Every fight is entered and left
+ * through it (`fights.ts`).
+ */
+export class Home extends UIBase {
+  bottomTab!: BottomTab
+  topAttr!: TopAttr
+  middle!: Node
+  atHome = true
+  atMaze = false
+  atBattle = false // from the start of a chapter to the return from it
+  tabing = false // a page is being opened
+  readonly starting = new Busy() // a fight is being paid for and loaded
+
+  get pageChallenge(): PageChallenge | undefined {
+    return kv.custom.pageChallenge
+  }
+
+  override async init(): Promise<void> {
+    kv.custom.home = this
+    this.bottomTab = this.node.first(BottomTab)!
+    this.topAttr = this.node.first(TopAttr)!
+    this.middle = this.findChild('Middle')!
+  }
+
+  // ── showing ──
+
+  override async show(skipGuides = false): Promise<this> {
+    const isFirst = !this.hasInited()
+    this.node.active = true
+    if (isFirst) await this.showFirst()
+    else {
+      this.topAttr.drawAll()
+      this.bottomTab.drawAll()
+    }
+    this.atHome = true
+    kv.event.emit(EventId.HOME_SHOWED, { isFirst })
+    if (!skipGuides) {
+      const guides = HomeNewbie.instance
+      guides.tryOpenJunshiLevel()
+      guides.tryEnterCard()
+      guides.tryChallengeTab()
+    }
+    return this
+  }
+
+  /** Also after the account was played elsewhere: nothing of what was under way then counts any more. */
+  private async showFirst(): Promise<void> {
+    await this.checkInit()
+    Object.assign(this, { atHome: true, atMaze: false, atBattle: false, tabing: false })
+    this.pageChallenge?.delFight()
+    this.releaseLocks()
+    kv.event.emit(EventId.SHOW_HOME_BG, true)
+    await this.topAttr.show({
+      onClickLevel: () => this.onClickLevel(),
+      onClickTili: () => this.onClickTili(),
+      onClickGold: () => this.onClickGold(),
+      onClickDiamond: () => this.onClickDiamond(),
+    })
+    await this.bottomTab.show({ index: TabIndex.CHALLENGE, onTab: tab => this.onClickTab(tab) })
+    await this.onTabClicked(TabIndex.CHALLENGE)
+    // without the page there is no fight behind it that anyone could wait for
+    if (!this.getPageByIndex(TabIndex.CHALLENGE)) kv.event.emit(EventId.HOME_FIGHT_COMPLETED)
+  }
+
+  override async hide(): Promise<void> {
+    this.atHome = false
+    this.node.active = false
+    this.tellAfterHide()
+  }
+
+  // ── tabs ──
+
+  onClickTab(tab: TabIndex): void {
+    gb.AudioHelper.playTap()
+    void this.onTabClicked(tab)
+    if (tab === TabIndex.CHALLENGE && !gb.NewbieHelper.withNewbieFlag(NewbieFlag.CHALLENGE_2))
+      void statFunnel(FunnelStep.TAB_CHALLENGE)
+  }
+
+  async onTabClicked(tab: TabIndex): Promise<void> {
+    if (this.tabing) return
+    if (tab !== TabIndex.ACTIVITY && !this.bottomTab.isTabUnlocked(tab)) {
+      void gb.UIHelper.showToast(gb.DBHelper.getTabUnlockMsg(tab))
+      return
+    }
+    if (!kv.res.exists(pathOf(tab), 'prefab')) {
+      void gb.UIHelper.showToast(kv.localization.getText('common_jqqd'))
+      return
+    }
+    const before = this.bottomTab.selectedIndex
+    void this.bottomTab.removeBright(tab)
+    if (await this.openPage(tab)) return
+    // it exists and didn't load: the player goes on where he was
+    if (before !== tab && this.getPageByIndex(before)) await this.openPage(before)
+  }
+
+  /** False when the page didn't come. */
+  private async openPage(tab: TabIndex): Promise<boolean> {
+    const mine = latest(this)
+    this.tabing = true
+    void this.bottomTab.select(tab)
+    this.hideAllPages()
+    kv.event.emit(EventId.SHOW_HOME_BG, tab === TabIndex.CHALLENGE)
+    this.drawMenu(tab)
+    this.checkChapterActive(tab)
+    try {
+      await kv.ui.show(this.middle, pathOf(tab), pages[tab]!)
+    } finally {
+      if (mine()) this.tabing = false
+    }
+    if (!mine()) return true
+    if (!this.getPageByIndex(tab)) return false
+    kv.event.emit(EventId.HOME_TAB_SHOWED, tab)
+    return true
+  }
+
+  async selectTab(tab: TabIndex): Promise<void> {
+    await this.onTabClicked(tab)
+  }
+  getCurTabIndex(): TabIndex {
+    return this.bottomTab.selectedIndex
+  }
+  /** Nothing before it was first opened. */
+  getPageByIndex<Page extends TabPageBase>(tab: TabIndex): Page | null {
+    return this.middle.first<Page>(pages[tab]!)
+  }
+  hideAllPages(): void {
+    for (const page of this.middle.all(TabPageBase)) void page.hide()
+  }
+
+  drawMenu(tab: TabIndex): void {
+    const menu = this.findChild('Menu')?.get<Menu>('MenuView')
+    menu?.setVisible(tab === TabIndex.CHALLENGE)
+    if (tab === TabIndex.CHALLENGE) menu?.refresh()
+  }
+  /** The chapter's landmark stands behind its own tab only. */
+  checkChapterActive(tab: TabIndex): void {
+    kv.custom.uiBg?.setChapterBgActive(tab === TabIndex.CHALLENGE)
+  }
+
+  // ── the bar above ──
+
+  onClickLevel(): void {
+    void kv.ui.show(kv.ui.popup, 'Home/Popup/JunshiLevel', 'JunshiLevel')
+  }
+  onClickTili(): void {
+    gb.UIHelper.popupLack(LackType.TiliPlus)
+  }
+  async onClickGold(): Promise<void> {
+    await this.selectTab(TabIndex.SHOP)
+    this.getPageByIndex<Shop>(TabIndex.SHOP)?.focusGold?.()
+  }
+  async onClickDiamond(): Promise<void> {
+    await this.selectTab(TabIndex.SHOP)
+    this.getPageByIndex<Shop>(TabIndex.SHOP)?.focusDiamond?.()
+  }
+
+  // ── fights ──
+
+  /** Settles when the fight stands or could not be started. */
+  async beginChallenge(chapter: number): Promise<void> {
+    await this.starting.run(() => fights.beginChallenge(this, chapter))
+  }
+  goToBattle(): void {
+    fights.goToBattle(this)
+  }
+  backToHome(settle: unknown = null, adSettle: unknown = null): Promise<void> {
+    return fights.backToHome(this, settle, adSettle)
+  }
+  /** Medals and tasks that a fight has moved may show now. */
+  releaseLocks(): void {
+    kv.event.emit(EventId.SET_MEDAL_LOCK, false)
+    kv.event.emit(EventId.SET_JQ_TASK_LOCK, false)
+  }
+
+  async mowangFightBegin(): Promise<boolean> {
+    return (await this.starting.run(() => modes.mowangFightBegin(this))) ?? false
+  }
+  mowangFightEnd(): Promise<void> {
+    return modes.mowangFightEnd(this)
+  }
+  async sjslBegin(): Promise<boolean> {
+    return (await this.starting.run(() => modes.sjslBegin(this))) ?? false
+  }
+  sjslEnd(): Promise<void> {
+    return modes.sjslEnd(this)
+  }
+  enterMaze(): Promise<void> {
+    return modes.enterMaze(this)
+  }
+  backFromMaze(): Promise<void> {
+    return modes.backFromMaze(this)
+  }
+  async enterWarpath(): Promise<void> {
+    await this.starting.run(() => modes.enterWarpath(this))
+  }
+  backFromWarpath(): Promise<void> {
+    return modes.backFromWarpath(this)
+  }
+  enterArena(): Promise<void> {
+    return modes.enterArena(this)
+  }
+  backFromArena(): Promise<void> {
+    return modes.backFromArena(this)
+  }
+}
+register({ Home })

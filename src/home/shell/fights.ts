@@ -1,0 +1,59 @@
+// How each kind of fight is entered from home, and how the player comes back. Returns run inside the loader's cut scene.
+import { kv } from '#framework/kv'
+import { EventId } from '#game/constants'
+import { gb } from '#game/gb'
+import { hideGuide } from '../tutorial/guide'
+import type { Home } from './Home'
+
+const NOTHING_NEW = 100 // the same tap, sent twice
+
+// ── chapters ──
+
+export async function beginChallenge(home: Home, chapter: number): Promise<void> {
+  // the service would take the stamina, and nobody could fight
+  if (!gb.memory.getFightHeroes().length) {
+    void gb.UIHelper.showToast(kv.localization.getText('home_no_heroes'))
+    return
+  }
+  const begun = await gb.Protocol.stageBegin(chapter)
+  if (!begun?.data || begun.code === NOTHING_NEW) return
+  const { data } = begun
+  home.pageChallenge?.delFight()
+  home.atBattle = true
+  kv.event.emit(EventId.SNAP_JQ_TASK)
+  kv.event.emit(EventId.SET_JQ_TASK_LOCK, true)
+  const error = await new Promise<string | undefined>(done => gb.FightLoading.inst.startChapter(data, null, done))
+  if (!error) return goToBattle(home)
+  home.atBattle = false
+  kv.event.emit(EventId.SET_JQ_TASK_LOCK, false)
+  void home.pageChallenge?.checkShowFight()
+}
+
+/** The screen belongs to a fight from now on. */
+export function goToBattle(home: Home): void {
+  hideGuide()
+  home.pageChallenge?.delFight()
+  kv.event.emit(EventId.GOTO_BATTLE)
+  void home.hide()
+  kv.event.emit(EventId.SNAP_MEDAL)
+  kv.event.emit(EventId.SET_MEDAL_LOCK, true)
+  kv.event.emit(EventId.SNAP_JQ_TASK)
+  kv.event.emit(EventId.SET_JQ_TASK_LOCK, true)
+}
+
+export async function backToHome(home: Home, settle: unknown, adSettle: unknown): Promise<void> {
+  home.atBattle = false
+  Object.assign(gb.memory, { lastSettle: settle, lastAdSettle: adSettle })
+  await comeBack(home)
+  void home.pageChallenge?.checkShowFight()
+  home.releaseLocks()
+}
+
+/** Home as it is after the fight. */
+export async function comeBack(home: Home): Promise<void> {
+  home.node.active = true
+  const info = await gb.Protocol.getMyInfo()
+  kv.event.emit(EventId.BACK_HOME)
+  gb.memory.refresh(info)
+  await home.show()
+}

@@ -1,0 +1,95 @@
+// The challenge modes: how each is entered from home and left again. Their screens go by name.
+import { kv } from '#framework/kv'
+import { EventId } from '#game/constants'
+import { gb } from '#game/gb'
+import { comeBack, goToBattle } from './fights'
+import type { Home } from './Home'
+
+type Loaded = (error?: string) => void
+/** What the modes add to the loader of fights. */
+interface Loaders {
+  startMoWangFight(done: Loaded): void
+  startWarpath(level: number, done: Loaded): void
+}
+const loaders = () => gb.FightLoading.inst as unknown as Loaders
+const leaveHome =
+  (home: Home): Loaded =>
+  error => {
+    if (!error) goToBattle(home)
+  }
+
+const openPopup = (name: string) => void kv.ui.show(kv.ui.popup, `Home/Popup/${name}`, name)
+const tellActivities = () => kv.event.emit(EventId.UPDATE_ACTIVITY)
+
+// ── demon king ──
+
+/** True when the fight loads: the preparation may close. */
+export async function mowangFightBegin(home: Home): Promise<boolean> {
+  if (!(await gb.Protocol.mowangChallenge())) return false
+  loaders().startMoWangFight(leaveHome(home))
+  return true
+}
+export async function mowangFightEnd(home: Home): Promise<void> {
+  await comeBack(home)
+  tellActivities()
+  openPopup('MowangPrepare')
+}
+
+// ── bounty ──
+
+export async function sjslBegin(home: Home): Promise<boolean> {
+  const choice = await kv.ui.show(kv.ui.view, 'Fight/UI/Views/BountyCardSelectView', 'BountyCardSelectView')
+  if (choice === null) return false
+  goToBattle(home)
+  return true
+}
+export async function sjslEnd(home: Home): Promise<void> {
+  await comeBack(home)
+  tellActivities()
+}
+
+// ── maze ──
+
+export async function enterMaze(home: Home): Promise<void> {
+  home.atMaze = true
+  void home.hide()
+  home.pageChallenge?.delFight()
+  await gb.UIHelper.showLoading(false, false)
+  const { loadingPanel } = kv.custom
+  const progress = (share: number) => loadingPanel.setProgress(share)
+  const done = () => void loadingPanel.finish()
+  const maze = await kv.ui.show(kv.ui.view, 'Home/Popup/MazePanel', 'MazePanel', progress, done)
+  if (maze !== null) return
+  done()
+  await backFromMaze(home)
+}
+/** The maze has put its own background away already. */
+export async function backFromMaze(home: Home): Promise<void> {
+  home.atMaze = false
+  await home.show()
+  tellActivities()
+  void gb.AudioHelper.playMusic('main_bgm')
+}
+
+// ── warpath ──
+
+export async function enterWarpath(home: Home): Promise<void> {
+  const battle = await gb.Protocol.warpathEnterBattle()
+  if (battle) loaders().startWarpath(battle.level, leaveHome(home))
+}
+export async function backFromWarpath(home: Home): Promise<void> {
+  kv.event.emit(EventId.BACK_HOME)
+  await home.show()
+  tellActivities()
+}
+
+// ── arena: its own service has started the fight ──
+
+export async function enterArena(home: Home): Promise<void> {
+  goToBattle(home)
+}
+export async function backFromArena(home: Home): Promise<void> {
+  kv.event.emit(EventId.BACK_HOME)
+  await home.show()
+  openPopup('ArenaMain')
+}

@@ -1,0 +1,27 @@
+import { single } from '#game/singles'
+
+/** Leads beginners through home. Whoever opens a screen asks whether a guide is due there; so far none ever is. */
+export class HomeNewbie {
+  static get instance(): HomeNewbie {
+    return single(HomeNewbie)
+  }
+
+  inited = false // the game has started
+
+  onInit(): void {
+    this.inited = true
+    this.tryOpenJunshiLevel()
+  }
+
+  // home
+  tryOpenJunshiLevel(): void {}
+  tryEnterCard(): void {}
+  tryChallengeTab(): void {}
+  tryChallengeButton(): void {}
+  // hero tab
+  tryClickHuangYueying(_page: object): void {}
+  tryClickUseHuangYueying(_card: object): void {}
+  trySendHuangyueying(_slot: object): void {}
+  tryClickHuanggaiCard(_page: object): void {}
+  tryClickUpHuanggai(_page: object): void {}
+}
