@@ -1,8 +1,8 @@
 // Which font draws a letter. The fonts lie in slices of some hundred letters; only those that a text needs are fetched.
-import '@fontsource/lilita-one/400.css'
-import '@fontsource/noto-sans-sc/700.css'
-import '@fontsource/noto-sans-sc/900.css'
-import '@chinese-fonts/mksjh/dist/MaokenAssortedSans1.30/result.css'
+
+/** Style sheets that name all slices. They are big, so the first picture doesn't wait for them. */
+const sheets = { usual: () => import('./fonts/usual'), heavy: () => import('./fonts/heavy') }
+const sheetState: { [name in keyof typeof sheets]?: 'asked' | 'there' } = {}
 
 /** Draws what no bundled font has, as faces in players' names, and what couldn't be fetched. */
 const SUBSTITUTE = 'sans-serif'
@@ -20,6 +20,7 @@ export const slices = { arrived: 0 }
 
 /** The family in which a letter can be drawn now; '' while its slice is on the way. */
 export function familyOf(fonts: string, weight: number, letter: number): string {
+  if (!isThere('usual') || (weight > 700 && !isThere('heavy'))) return ''
   let list = lists.get(fonts)
   if (!list) lists.set(fonts, (list = fonts.split(',').map(name => name.trim().replaceAll('"', ''))))
   for (const family of list) {
@@ -35,12 +36,27 @@ export function familyOf(fonts: string, weight: number, letter: number): string 
 
 /** Fetches the most usual letters, one slice after another, so that the game comes no later for it. */
 export async function fetchUsual(): Promise<void> {
+  await fetchSheet('usual')
   for (const letter of USUAL) {
     for (const family of ['MaokenAssortedSans', 'Noto Sans SC', 'Lilita One']) {
       const slice = sliceOf(family, 700, letter.codePointAt(0)!)
       if (slice) await fetchSlice(slice)
     }
   }
+}
+
+function isThere(name: keyof typeof sheets): boolean {
+  if (!sheetState[name]) void fetchSheet(name)
+  return sheetState[name] === 'there'
+}
+
+async function fetchSheet(name: keyof typeof sheets): Promise<void> {
+  if (sheetState[name] === 'there') return
+  sheetState[name] = 'asked'
+  await sheets[name]().catch(() => {}) // the browser's own fonts serve then
+  sheetState[name] = 'there'
+  families.clear()
+  slices.arrived++
 }
 
 /** In that weight, or the nearest one that there is. */

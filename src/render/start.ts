@@ -15,6 +15,7 @@ const PATIENCE = 5000 // milliseconds without a graphics card before the page is
 
 /** The scene is empty, and lives. Null when this browser can't draw it; the player has been told. */
 export async function start(): Promise<Stage | null> {
+  void fetchUsual()
   const canvas = makeCanvas()
   const stage = await Stage.open(canvas)
   if (!stage) {
@@ -33,7 +34,6 @@ export async function start(): Promise<Stage | null> {
   screen.onResize(() => stage.resize())
   resized()
   run(stage, typing)
-  void fetchUsual()
   return stage
 }
 
