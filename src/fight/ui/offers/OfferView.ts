@@ -1,0 +1,93 @@
+import type { AdReason } from '#app/telemetry/AdReason'
+import type { Behavior } from '#app/telemetry/Behavior'
+import type { Node } from '#engine'
+import { latest } from '#framework/core/Latest'
+import { UIBase } from '#framework/ui/UIBase'
+import { gb } from '#game/gb'
+import { Busy } from '#game/ui/Busy'
+import { once } from '#game/ui/once'
+import { onTap } from '#game/ui/onTap'
+import { watchVideo } from './watchVideo'
+
+type Choice<Answer> = () => Answer | null | Promise<Answer | null>
+
+/** What a video is watched for, and under which names that is counted. */
+export interface VideoTerms {
+  reason: AdReason
+  branch: Behavior
+  counted: string
+}
+
+/**
+ * Something that the fight offers and waits for. However a showing ends, the fight hears of it exactly once: what was
+ * chosen, or `declined` when something else takes the view away.
+ */
+export abstract class OfferView<Answer extends unknown[]> extends UIBase {
+  canSelect = false // the cards have come to rest
+
+  protected abstract readonly declined: Answer
+  private tell: (...answer: Answer) => void = once()
+  private choices = new Busy()
+  /** Taken before a wait, it tells afterwards whether that showing still goes on. */
+  protected isShowing = (): boolean => false
+
+  protected begin(callback: (...answer: Answer) => void, selectableAfter = 0): void {
+    this.unschedule()
+    this.tell(...this.declined) // an earlier showing that was cut short
+    this.tell = once(callback)
+    this.choices = new Busy()
+    this.isShowing = latest(this)
+    this.lock(selectableAfter)
+  }
+  /** Takes no choice for so long. */
+  protected lock(seconds: number): void {
+    this.canSelect = !seconds
+    if (seconds) this.scheduleOnce(() => void (this.canSelect = true), seconds)
+  }
+
+  protected get isChoosing(): boolean {
+    return this.choices.now
+  }
+  /** One choice at a time, videos included. One that gives an answer ends the showing. */
+  protected async choose(choice: Choice<Answer>): Promise<void> {
+    if (!this.canSelect) return
+    const { isShowing } = this
+    await this.choices.run(async () => {
+      const answer = await choice()
+      if (answer && isShowing()) this.end(...answer)
+    })
+  }
+  protected onChoice(node: Node | null, choice: Choice<Answer>): void {
+    onTap(node, () => void this.choose(choice), { silent: true })
+  }
+
+  /** True when the player has seen it to its end, and the offer still stands. */
+  protected async watch({ reason, branch, counted }: VideoTerms): Promise<boolean> {
+    const { isShowing } = this
+    if (!(await watchVideo(reason, branch))) return false
+    await gb.Protocol.incAdCnt(counted) // whatever it answers
+    return isShowing()
+  }
+
+  protected end(...answer: Answer): void {
+    this.leave()(...answer)
+  }
+  /** Closes it. The answer is what tells the fight. */
+  protected leave(): (...answer: Answer) => void {
+    const { tell } = this
+    this.tell = once()
+    void this.hide()
+    return tell
+  }
+
+  override async hide(): Promise<void> {
+    latest(this)
+    this.unschedule()
+    this.node.active = false
+    this.tellAfterHide()
+    this.tell(...this.declined)
+  }
+  override onDestroy(): void {
+    this.tell(...this.declined)
+  }
+}

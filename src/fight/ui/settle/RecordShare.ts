@@ -1,0 +1,33 @@
+import { Behavior } from '#app/telemetry/Behavior'
+import { Component, register } from '#engine'
+import { kv } from '#framework/kv'
+import { gb } from '#game/gb'
+import { Offer } from '#game/ui/Offer'
+import { onTap } from '#game/ui/onTap'
+
+interface Sharing {
+  doShare?(what: { title: string; text: string; imageUrl: string }, branch: Behavior): unknown
+}
+
+/** Tells friends of a new record, where the host can. */
+export class RecordShare extends Component {
+  private offer: Offer | null = null
+
+  static isOpen(): boolean {
+    return gb.memory.canShare() && gb.memory.getChallengedCnt() > 2
+  }
+
+  override onEnable(): void {
+    this.offer = new Offer(Behavior.SETTLE_NEW_SCORE)
+    onTap(this.node, () => this.share())
+  }
+  private share(): unknown {
+    this.offer?.take(Behavior.SETTLE_NEW_SCORE)
+    const { localization } = kv
+    const title = localization.getText('share_battle_new')
+    const text = localization.getText('share_battle_new_text')
+    const imageUrl = gb.Database.share.getImageURL('new_record')
+    return (gb.LaunchHelper as Sharing).doShare?.({ title, text, imageUrl }, Behavior.SETTLE_NEW_SCORE)
+  }
+}
+register({ RecordShare })

@@ -1,0 +1,23 @@
+import { kv } from '#framework/kv'
+import { gb } from '#game/gb'
+import type { SettleArgs } from './SettleView'
+
+/** Back home from a chapter that has just ended, or from one that was given up at home. `hide` closes the result. */
+export async function leaveSettlement(raw: SettleArgs['raw'], multiplied: unknown, hide: () => void): Promise<void> {
+  const fight = gb.Fight.inst
+  fight.camera?.reset()
+  if (!('info' in raw)) {
+    hide()
+    await kv.custom.home?.show()
+    return
+  }
+  fight.clear()
+  void gb.AudioHelper.playMusic('main_bgm')
+  fight.view?.hide()
+  hide()
+  await gb.FightLoading.inst.backToHome(async () => {
+    // the very first fight begins before there is a home
+    if (!kv.custom.home) await kv.ui.show(kv.ui.view, 'Home/View/Home', 'Home', true)
+    await kv.custom.home?.backToHome(raw, multiplied)
+  })
+}

@@ -1,0 +1,164 @@
+import { AdReason } from '#app/telemetry/AdReason'
+import { Behavior } from '#app/telemetry/Behavior'
+import { FunnelStep } from '#app/telemetry/FunnelStep'
+import { Animation, type Node, register } from '#engine'
+import { fight } from '#fight/runtime/current'
+import { kv } from '#framework/kv'
+import { ItemID } from '#game/constants'
+import { gb } from '#game/gb'
+import { AdReadyRender } from '#game/parts/AdReadyRender'
+import type { RewardEntry } from '#game/parts/RewardEntry'
+import { Offer } from '#game/ui/Offer'
+import { openBoxes, showRewards } from '#game/ui/rewards'
+import type { Answer } from '#shared/commands'
+import { countBeginner } from '../offers/countBeginner'
+import { OfferView } from '../offers/OfferView'
+import { watchVideo } from '../offers/watchVideo'
+import { TurnplateItem } from './TurnplateItem'
+import { turnTo } from './turning'
+
+/** How far beginners get, by the level's index. */
+const steps: Record<number, Record<'seen' | 'video' | 'spun' | 'spunForVideo', FunnelStep>> = {
+  4: {
+    seen: FunnelStep.SPIN_SHOW_AT_LEVEL_5,
+    video: FunnelStep.AD_SPIN_AT_LEVEL_5,
+    spun: FunnelStep.SPINED_AT_LEVEL_5,
+    spunForVideo: FunnelStep.AD_SPINED_AT_LEVEL_5,
+  },
+  9: {
+    seen: FunnelStep.SPIN_SHOW_AT_LEVEL_10,
+    video: FunnelStep.AD_SPIN_AT_LEVEL_10,
+    spun: FunnelStep.SPINED_AT_LEVEL_10,
+    spunForVideo: FunnelStep.AD_SPINED_AT_LEVEL_10,
+  },
+}
+const stepsHere = () => steps[fight.config.chapter.level]
+
+const GOES_ON = null
+const OVER: [] = []
+type Next = typeof GOES_ON | typeof OVER
+
+/** The god of wealth lets the player turn his wheel: once for free, then for videos. The service draws the prizes. */
+export class TurnplateView extends OfferView<[]> {
+  protected override readonly declined = OVER
+  isAd = false // turns for a video now
+  turnplateItems: TurnplateItem[] = []
+  private offer: Offer | null = null
+
+  private get wheel(): Node {
+    return this.findChild('Turnplate/Inner')!
+  }
+
+  override async init(): Promise<void> {
+    this.findChild('Turnplate/Inner/Items/Item')!.active = false
+    this.onChoice(this.findChild('Action/Spin'), () => this.spin())
+    this.onChoice(this.findChild('Bottom/Back'), () => this.goBack())
+  }
+
+  override async show(_offer: unknown, callback: () => void): Promise<this> {
+    await this.checkInit()
+    this.begin(callback)
+    this.offer = null
+    void countBeginner(stepsHere()?.seen)
+    void this.choose(() => this.load(false))
+    return this
+  }
+
+  /** The wheel is drawn anew for videos: it may hold other prizes then. */
+  private async load(isAd: boolean): Promise<Next> {
+    const { isShowing } = this
+    this.isAd = isAd
+    this.findChild('Bottom/Back')!.active = isAd
+    this.findChild('Action/Spin/Video')!.active = isAd
+    this.getChildComponent('Action/Spin', AdReadyRender).setRunnable(isAd)
+    for (const { node } of this.turnplateItems) node.active = false
+    const info = await gb.Protocol.getSpinInfo(isAd)
+    if (!isShowing()) return GOES_ON
+    if (!info) {
+      kv.error('转盘获取奖励失败')
+      return OVER
+    }
+    this.draw(info.rewards)
+    return GOES_ON
+  }
+
+  private draw(prizes: readonly RewardEntry[]): void {
+    const { turnplateItems, wheel } = this
+    const template = this.findChild('Turnplate/Inner/Items/Item')!
+    for (const [i, prize] of prizes.entries()) {
+      if (!turnplateItems[i]) {
+        const node = template.clone()
+        node.parent = template.parent
+        node.angle = -45 * i
+        turnplateItems[i] = node.need(TurnplateItem)
+      }
+      turnplateItems[i].node.active = true
+      turnplateItems[i].apply(prize, i)
+    }
+    wheel.angle = 0
+    this.findChild('Turnplate/Top/Arrow')!.angle = 0
+    this.light('turnplate_lit_idle')
+  }
+  private light(clip: string): void {
+    this.getChildComponent('Turnplate/Inner/Lit', Animation).play(clip)
+  }
+
+  private async spin(): Promise<Next> {
+    const { isShowing, isAd } = this
+    if (isAd && !(await this.earnSpin())) return GOES_ON
+    const result = await gb.Protocol.openSpin(isAd)
+    if (!result) {
+      kv.error('转盘开奖失败')
+      return OVER
+    }
+    for (const item of this.turnplateItems) item.getReady()
+    this.light('turnplate_lit_spin')
+    await turnTo(result.index, this.wheel, this.findChild('Turnplate/Top/Arrow')!)
+    if (!isShowing()) return GOES_ON
+    gb.AudioHelper.playEffect('loading_success', false, 15)
+    this.turnplateItems[result.index]?.highlight()
+    this.light('turnplate_lit_idle')
+    await kv.util.delay(0.4)
+    await countBeginner(stepsHere()?.[isAd ? 'spunForVideo' : 'spun'])
+    await handOut(result)
+    if (!isShowing() || result.remain <= 0) return OVER
+    return isAd ? GOES_ON : this.offerVideos()
+  }
+  private async earnSpin(): Promise<boolean> {
+    const { isShowing } = this
+    await countBeginner(stepsHere()?.video)
+    this.offer?.take(Behavior.TURNPLATE_VIEW_AD)
+    return (await watchVideo(AdReason.TURNPLATE_VIEW, Behavior.TURNPLATE_VIEW_AD)) && isShowing()
+  }
+  private offerVideos(): Promise<Next> {
+    this.offer = new Offer(Behavior.TURNPLATE_VIEW_AD, Behavior.TURNPLATE_VIEW_QUIT)
+    return this.load(true)
+  }
+
+  private goBack(): Next {
+    this.offer?.take(Behavior.TURNPLATE_VIEW_QUIT)
+    return OVER
+  }
+}
+register({ TurnplateView })
+
+/** Settles when the player has closed what he won, and at once when there is nothing to show. */
+async function handOut({ target_rewards: rewards, boxes, info }: Answer<'fight_open_spin'>): Promise<void> {
+  gb.memory.refresh(info)
+  const [first] = rewards
+  if (first?.id === ItemID.SELECTION_CARD) await giveChosenHero(first)
+  else if (boxes?.length) await openBoxes(boxes)
+  else await showRewards({ rewards, origin: 'turnplate' })
+}
+
+async function giveChosenHero(card: RewardEntry): Promise<void> {
+  const heroId = await gb.UIHelper.selectHeroCard(card)
+  if (!heroId) return
+  const answer = await gb.Protocol.selelctSpinHero(heroId)
+  if (!answer) {
+    kv.error('转盘选择英雄失败')
+    return
+  }
+  gb.memory.refresh(answer.info)
+  await showRewards({ rewards: [answer.reward], origin: 'turnplate' })
+}
