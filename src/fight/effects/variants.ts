@@ -44,7 +44,7 @@ abstract class Stretched extends _Effect {
 }
 
 /** Three heads spit: as thick as the monster, as long as its range. */
-class SanTouSheFire extends Stretched {
+export class SanTouSheFire extends Stretched {
   override setSize(size: number, length: number): void {
     this.stretch(['Particle', 'Smoke', 'GlowAB', 'Glow'], 'startSizeX', size)
     this.stretch(['Particle', 'Smoke'], 'startSpeed', length / 6.5)
@@ -54,13 +54,13 @@ class SanTouSheFire extends Stretched {
 const flames = ['Fire', 'Smoke', 'Sparkle-High', 'Sparkle01-High']
 
 /** So many metres long, so many degrees wide. */
-class SunWuKongFire extends Stretched {
+export class SunWuKongFire extends Stretched {
   override setSize(reach: number, spread: number): void {
     this.stretch(flames, 'startSpeed', reach / 7)
     this.open(flames, 'angle', spread / 40)
   }
 }
-class XiaoHuoLongFire extends Stretched {
+export class XiaoHuoLongFire extends Stretched {
   override setSize(reach: number, spread: number): void {
     const wide = ['Fire', 'Smoke', 'SmokeStay', 'Sparkle01-High']
     this.stretch(flames, 'startSpeed', reach / 15)
@@ -72,7 +72,7 @@ class XiaoHuoLongFire extends Stretched {
 }
 
 /** A whirlwind of that width and height. */
-class ZhuBaJieSkill02Effect extends _Effect {
+export class ZhuBaJieSkill02Effect extends _Effect {
   protected override saveParticle(key: string, particle: Particles): void {
     super.saveParticle(key, particle)
     _EffectSize.inst.saveVelocity(key, particle, ValueType.Constant)
@@ -87,14 +87,14 @@ class ZhuBaJieSkill02Effect extends _Effect {
     }
   }
 }
-class ZhouYuSkill02Effect extends _Effect {
+export class ZhouYuSkill02Effect extends _Effect {
   override setSize(size: number, secondSize: number): void {
     super.setSize(size / hGridToMeter(6), secondSize)
   }
 }
 
 /** A beam that shoots out to its length. It rolls towards the camera when it points aside. */
-class LvBuSkill02 extends _Effect {
+export class LvBuSkill02 extends _Effect {
   override applySize(width: number, length: number): void {
     super.applySize(width, length)
     const down = pitch()
@@ -115,7 +115,7 @@ function rollAt(yaw: number): number {
 }
 
 /** A giant hand from above, never quite the same. */
-class SanZangHandEffect extends _Effect {
+export class SanZangHandEffect extends _Effect {
   override doExecute(warm = false): void {
     const groups = _EffUtil.getNodesByNames(this.node, ['Rotate', 'RotateAndPos'])
     const down = pitch()
@@ -131,7 +131,7 @@ class SanZangHandEffect extends _Effect {
   }
 }
 
-class DongZhuoAttack extends _Effect {
+export class DongZhuoAttack extends _Effect {
   override doExecute(warm = false): void {
     for (const path of ['Scale/YuanZhu2', 'Scale/YuanZhu3']) {
       const crack = this.node.find(path)
@@ -140,7 +140,7 @@ class DongZhuoAttack extends _Effect {
     super.doExecute(warm)
   }
 }
-class XingMoWuShiAttack extends _Effect {
+export class XingMoWuShiAttack extends _Effect {
   override doExecute(warm = false): void {
     const stone = this.node.find('Stone')
     stone?.get(Animation)?.play()
@@ -150,7 +150,7 @@ class XingMoWuShiAttack extends _Effect {
 }
 
 /** What lies broken on the ground is turned another way each time. */
-class XuShuStoneExp extends _Effect {
+export class XuShuStoneExp extends _Effect {
   override execute(param: _EffectParam, onRecycle: (() => void) | null, isOwned?: boolean): void {
     const turn = _EffUtil.getRotation(anyTurn())
     for (const particle of _EffUtil.getParticles(this.node))
@@ -160,8 +160,8 @@ class XuShuStoneExp extends _Effect {
 }
 
 // these have a name of their own, and no more
-class HuangGaiSkill02 extends _Effect {}
-class ZhuGeLiangBallExp extends _Effect {}
+export class HuangGaiSkill02 extends _Effect {}
+export class ZhuGeLiangBallExp extends _Effect {}
 
 register({
   DongZhuoAttack,

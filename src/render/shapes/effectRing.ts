@@ -4,11 +4,11 @@ import { disc } from '../clay/forms'
 /** Marks a piece of ground, one metre wide: a rim, a faint fill and a dashed white line inside. For 'shadow'. */
 export default function effectRing(
   clay: Clay,
-  { color, rim = 0.022, fill = 0.25, dashes = 18 }: { color: string; rim?: number; fill?: number; dashes?: number },
+  { color, width = 0.022, fill = 0.25, dashes = 18 }: { color: string; width?: number; fill?: number; dashes?: number },
 ): void {
   const flat = { foot: 0 }
-  clay.add('Root', disc(0.5, 0.5 - rim), color, flat)
-  if (fill) clay.add('Root', disc(0.5 - rim), color, { ...flat, alpha: fill })
+  clay.add('Root', disc(0.5, 0.5 - width), color, flat)
+  if (fill) clay.add('Root', disc(0.5 - width), color, { ...flat, alpha: fill })
   for (let i = 0; i < dashes; i++)
     clay.add('Root', arc(0.43, 0.012, (i / dashes) * 360, (0.55 / dashes) * 360), '#FFFFFF', { ...flat, alpha: 0.85 })
 }

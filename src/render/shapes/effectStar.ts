@@ -4,18 +4,18 @@ import type { Form, Point } from '../clay/forms'
 
 export interface Tones {
   color: string
-  rim?: string // a darker tone around it
+  edge?: string // a darker tone around it
   core?: string
 }
 
 /** A burst with so many points, one metre wide, upright and facing +z. Three flat tones. For 'flat'. */
 export default function effectStar(
   clay: Clay,
-  { color, rim = color, core = cream, points = 9, inner = 0.52 }: Tones & { points?: number; inner?: number },
+  { color, edge = color, core = cream, points = 9, inner = 0.52 }: Tones & { points?: number; inner?: number },
 ): void {
   const star = (size: number) => fan(starLine(points, size / 2, (inner * size) / 2))
   clay
-    .add('Root', star(1), rim, { foot: 0 })
+    .add('Root', star(1), edge, { foot: 0 })
     .add('Root', star(0.84), color, { foot: 0 })
     .add('Root', star(0.52), core, { foot: 0 })
 }

@@ -1,16 +1,7 @@
-import { Shot, Strewn } from '#prefabs/kit/Effect'
+import { Shot, Trail } from '#prefabs/kit/Effect'
 
 export default (
-  <Shot name="ZhuGeliangBullet" body="Arrow" color="#FFB52E" rim="#F07F1E">
-    <Strewn
-      name="Particle"
-      picture="star"
-      color="#FFE9A8"
-      keeps
-      behind
-      count={12}
-      life={[0.2, 0.3]}
-      size={[0.2, 0.35]}
-    />
+  <Shot name="ZhuGeliangBullet" body="Arrow" colors={['#FFB52E', '#F07F1E']}>
+    <Trail name="Particle" color="#FFE9A8" />
   </Shot>
 )

@@ -1,0 +1,99 @@
+// Flat shapes that effects are made of, and how they move. Metres, for an effect one metre wide.
+import type { Mesh, Shape } from '#engine'
+
+export type Track = number[][] // [second, value]
+export const track = (...points: [second: number, value: number][]): Track => points
+type Moving = 'scale' | 'scaleX' | 'scaleY' | 'scaleZ' | 'x' | 'y' | 'z' | 'rotX' | 'rotY' | 'rotZ' | 'opacity'
+
+export interface Piece {
+  shape: Shape
+  material?: Mesh['material']
+  ground?: boolean // lies there; else it stands and faces the player
+  x?: number
+  y?: number // up the screen
+  turn?: number // degrees: clockwise, or about the vertical on the ground
+  size?: number
+  moves?: Partial<Record<Moving, Track>>
+}
+
+export type Tones = [color: string, edge?: string, core?: string]
+export const tones = ([color, edge, core]: Tones) => ({ color, ...(edge && { edge }), ...(core && { core }) })
+
+interface Timed extends Omit<Piece, 'shape' | 'moves' | 'size'> {
+  delay?: number // s
+  from?: number // share of its size at first
+}
+
+/** Shows from `delay` on, and fades at its end. */
+const shown = (delay: number, seconds: number, until = 0.7): Track => [
+  ...(delay ? track([0, 0], [delay, 0]) : []),
+  ...track([delay + 0.01, 255], [delay + seconds * until, 230], [delay + seconds, 0]),
+]
+
+/** A burst that jumps out and is gone. */
+export function star(size: number, colors: Tones, seconds = 0.2, more: Timed & { points?: number } = {}): Piece {
+  const { delay = 0, from = 0.5, points = 9, ...place } = more
+  return {
+    shape: { make: 'effectStar', ...tones(colors), points },
+    size,
+    moves: {
+      scale: track([delay, from], [delay + seconds * 0.4, 1], [delay + seconds, 1.08]),
+      opacity: shown(delay, seconds),
+    },
+    ...place,
+  }
+}
+
+/** A ring that runs outwards over the ground. */
+export function wave(
+  size: number,
+  color: string,
+  seconds = 0.45,
+  more: Timed & { width?: number; fill?: number } = {},
+): Piece {
+  const { delay = 0, from = 0.2, width = 0.06, fill = 0, ...place } = more
+  return {
+    shape: { make: 'effectRing', color, width, fill, dashes: 0 },
+    ground: true,
+    size,
+    moves: {
+      scale: track([delay, from], [delay + seconds * 0.5, from + (1 - from) * 0.8], [delay + seconds, 1]),
+      opacity: shown(delay, seconds),
+    },
+    ...place,
+  }
+}
+
+/** Light that shoots up from the ground. */
+export function light(width: number, high: number, colors: Tones, seconds = 0.7, more: Timed = {}): Piece {
+  const { delay = 0, from = 0.1, ...place } = more
+  return {
+    shape: { make: 'effectColumn', ...tones(colors), high: high / width },
+    size: width,
+    moves: {
+      scaleX: track([delay, from], [delay + seconds * 0.2, 1], [delay + seconds * 0.65, 0.8], [delay + seconds, 0]),
+      opacity: shown(delay, seconds),
+    },
+    ...place,
+  }
+}
+
+/** Lightning out of the sky. */
+export function bolt(high: number, colors: Tones, seconds = 0.25, more: Timed & { width?: number } = {}): Piece {
+  const { delay = 0, width = 0.5, ...place } = more
+  return {
+    shape: { make: 'effectBolt', ...tones(colors), high, width },
+    moves: {
+      scaleX: track([delay, 1], [delay + seconds * 0.3, 1], [delay + seconds * 0.31, -1], [delay + seconds, -0.6]),
+      opacity: shown(delay, seconds),
+    },
+    ...place,
+  }
+}
+
+/** The piece of ground that something works on, for as long as it does. */
+export const mark = (color: string): Piece => ({
+  shape: { make: 'effectRing', color },
+  ground: true,
+  moves: { rotY: track([0, 0], [12, 360]) },
+})
