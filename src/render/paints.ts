@@ -1,16 +1,21 @@
 import {
   AdditiveBlending,
   BackSide,
+  BufferGeometry,
+  Camera,
   CustomBlending,
   type DataTexture,
   DoubleSide,
   GLSL3,
   LessDepth,
+  Mesh,
   OneFactor,
   RawShaderMaterial,
+  Scene,
   type ShaderMaterialParameters,
   SrcAlphaFactor,
   Vector2,
+  type WebGLRenderer,
 } from 'three'
 import type { Material } from '../engine/materials'
 import { PARTS, type Poses } from './poses'
@@ -76,6 +81,15 @@ export class Paints {
     unit.value.set(unitX, unitY)
     behind.value = 0.12 / depth // the ink line keeps 6 cm behind its shape
     this.shared.time.value = time
+  }
+
+  /** Has all programs made now, beside the script, so that no first blow or flame waits for one. */
+  warm(renderer: WebGLRenderer): void {
+    const scene = new Scene()
+    const geometry = new BufferGeometry()
+    for (const { passes, holed } of Object.values(this.all))
+      for (const pass of [...passes, ...holed]) scene.add(new Mesh(geometry, pass))
+    renderer.compile(scene, new Camera())
   }
 
   dispose(): void {

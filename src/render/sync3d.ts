@@ -43,6 +43,7 @@ class World implements Half3d {
     this.renderer = new WebGLRenderer({ canvas: surface.canvas, context: gl })
     this.renderer.autoClear = false
     this.renderer.sortObjects = false
+    this.fight.paints.warm(this.renderer)
     pixi.resetState()
     this.models = new Models(surface, this.renderer, this.poses)
     this.portraits = new Portraits(this.renderer, this.poses)

@@ -23,10 +23,12 @@ export function combo(seconds: number, ...strikes: [lands: number, blow: BlowNam
     const before = i ? strikes[i - 1]![0] : 0
     const gap = lands - before
     const { raised, struck } = blows[name] as Blow
-    const swing = Math.min(0.1, gap * 0.35)
+    // a whole turn takes longer than a blow
+    const whirls = name === 'whirl'
+    const swing = whirls ? Math.min(0.4, gap * 0.5) : Math.min(0.1, gap * 0.35)
     steps.push([before + Math.max(gap - swing * 1.5, gap * 0.5), spun(raised, turns)])
-    steps.push([lands, spun(struck, turns), 'quick'])
-    if (name === 'whirl') turns += 360
+    steps.push([lands, spun(struck, turns), whirls ? 'even' : 'quick'])
+    if (whirls) turns += 360
   })
   const last = strikes[strikes.length - 1]!
   const struck = spun((blows[last[1]] as Blow).struck, turns - (last[1] === 'whirl' ? 360 : 0))

@@ -1,3 +1,4 @@
+import type { Clip } from '#engine'
 import { moves, type Pose, swings } from './moves'
 
 // What only single monsters do.
@@ -14,11 +15,21 @@ export const dying = moves([
   [0.5, { 'Body.scaleX': 1.3, 'Body.scaleY': 1.15, 'Body.scaleZ': 1.3 }],
 ])
 
-/** A small one that flies out of it, turning over. */
-export const summon = moves([
-  [0, { ...tall, 'Root.rotX': 0 }],
-  [0.5, { 'Root.rotX': -360, 'ArmL.rotZ': 60, 'ArmR.rotZ': -60 }, 'even'],
-])
+/** A small one that flies out of it, turning over about its middle. */
+const MIDDLE = 0.5
+export const summon: Clip = {
+  ...swings(0.5, share => {
+    const turn = -share * 2 * Math.PI
+    return {
+      'Root.rotX': -360 * share,
+      'Root.y': MIDDLE * (1 - Math.cos(turn)),
+      'Root.z': -MIDDLE * Math.sin(turn),
+      'ArmL.rotZ': 50,
+      'ArmR.rotZ': -50,
+    }
+  }),
+  loop: false,
+}
 export const summonEnd = moves([
   [0, flat],
   [0.1, tall],
