@@ -108,13 +108,15 @@ export class Letters {
       if (run.image) continue
       const { glyphs } = this.hand(text.look, run, outline, scale)
       const ink = color < 0 ? abgr(run.color, alpha) : color
+      // whole pixels from the node's origin: the letters keep their distances while it moves
+      const base = Math.round((run.y + shiftY) * scale)
       let x = run.x + shiftX
       for (let i = 0, code = 0; i < run.text.length; i += code > 0xffff ? 2 : 1) {
         code = run.text.codePointAt(i)!
         if (!isGap(text.look, code)) {
           const { x: u, y: v, w, h, left, top } = glyphs.get(code)!
-          const x0 = x + left / scale
-          const y1 = run.y + shiftY + top / scale
+          const x0 = (Math.round(x * scale) + left) / scale
+          const y1 = (base + top) / scale
           piece.place(this.at, x0, y1 - h / scale, x0 + w / scale, y1)
           piece.cut(this.at, u / WIDTH, v / shelves.h, (u + w) / WIDTH, (v + h) / shelves.h)
           piece.colors[this.at++] = ink

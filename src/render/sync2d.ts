@@ -39,7 +39,7 @@ export class Interface {
       what |= ALL
     }
     if (what & Changed.Parts) this.readParts(view)
-    if (what & (Changed.Place | Changed.Parts)) view.place()
+    if (what & (Changed.Place | Changed.Parts)) view.place(this.scale)
     if (what & Changed.Shown) view.fade()
     if (what & (Changed.Look | Changed.Size | Changed.Parts)) this.paint(view)
     if (what & Changed.Children) this.unsorted.add(view)
@@ -98,7 +98,7 @@ export class Interface {
     const ask = (view: Container) => {
       if (!(view instanceof NodeView)) return
       this.readParts(view)
-      view.place()
+      view.place(this.scale)
       for (const child of [...view.children]) ask(child)
     }
     for (const root of [this.below, this.above]) for (const child of root.children) ask(child)

@@ -56,10 +56,16 @@ export class NodeView extends View {
     this.guest = guest
   }
 
-  place(): void {
+  /** `scale`: pixels in a unit. */
+  place(scale: number): void {
     const { node, camera, parent } = this
     const zoom = this.button?.drawn ?? 1
-    this.position.set(node.x, node.y)
+    // what scrolls moves by whole pixels, so that nothing in it trembles
+    const grid = this.renderGroup ? scale : 0
+    this.position.set(
+      grid ? Math.round(node.x * grid) / grid : node.x,
+      grid ? Math.round(node.y * grid) / grid : node.y,
+    )
     const turns = !this.guest?.whole
     this.rotation = turns ? node.angle * RADIANS : 0
     this.scale.set(turns ? node.scaleX * zoom : zoom, turns ? node.scaleY * zoom : zoom)
