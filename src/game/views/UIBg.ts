@@ -66,7 +66,8 @@ export class UIBg extends Component {
 
   async showHomeBg(on: boolean): Promise<void> {
     const { homeBg } = this
-    if (!homeBg.frame) await gb.UIHelper.setSpriteFrame(homeBg, HOME)
+    if (!homeBg.frame && (await gb.UIHelper.setSpriteFrame(homeBg, HOME)))
+      for (const sprite of homeBg.node.all(Sprite)) sprite.frame = homeBg.frame // what runs on beyond its edges
     this.cover()
     homeBg.node.active = on
     this.bgShowed = true
@@ -93,11 +94,12 @@ export class UIBg extends Component {
     this.maze.active = false
   }
 
-  /** On screens larger than the picture it is drawn larger. */
+  /** On screens larger than the picture it is drawn larger. Home's runs on sideways by itself. */
   private cover(): void {
     if (!this.isValid) return
-    for (const { node, shown } of [this.homeBg, this.mazeBg])
-      if (shown) node.scale = Math.max(1, screen.w / shown.w, screen.h / shown.h)
+    const { homeBg, mazeBg } = this
+    if (homeBg.shown) this.home.scale = Math.max(1, screen.h / homeBg.shown.h)
+    if (mazeBg.shown) mazeBg.node.scale = Math.max(1, screen.w / mazeBg.shown.w, screen.h / mazeBg.shown.h)
   }
 }
 register({ UIBg })

@@ -1,0 +1,35 @@
+import { Mask, type Sprite } from '#engine'
+import type { NodeAttrs, Settings } from '#engine/jsx-runtime'
+import { Wide } from './Wide'
+
+/**
+ * What lies behind a page. On wide screens it runs on: `strip`, the part next to either edge that holds nothing of its
+ * own, is folded outwards, again and again.
+ */
+export const Backdrop = ({
+  w = 1334,
+  h = 1334,
+  strip,
+  frame = '',
+  children,
+  ...rest
+}: NodeAttrs & Settings<Sprite> & { strip: number }) => (
+  <sprite w={w} h={h} frame={frame} {...rest}>
+    <node name="Beyond">
+      <Wide than={w} />
+      {[-1, 1].flatMap(side =>
+        [1, 2, 3].map(nth => {
+          const middle = side * (w / 2 - strip / 2) // of the strip
+          const mirrored = nth % 2 === 1
+          return (
+            <node x={side * (w / 2 + (nth - 0.5) * strip)} w={strip + 1} h={h} active={false}>
+              <Mask />
+              <sprite x={mirrored ? middle : -middle} scaleX={mirrored ? -1 : 1} w={w} h={h} frame={frame} />
+            </node>
+          )
+        }),
+      )}
+    </node>
+    {children}
+  </sprite>
+)
