@@ -98,7 +98,16 @@ const Tabs = () => (
           alpha={90}
         />
         <node name="Open" />
-        <sprite name="Bright" y={-4} w={128} h={128} frame="Textures/UI/shine/halo" color="#FFD778" alpha={190} />
+        <sprite
+          name="Bright"
+          y={-14}
+          w={TAB - 8}
+          h={96}
+          frame="Textures/UI/panel/shade"
+          slice={20}
+          color="#FFD778"
+          alpha={90}
+        />
       </node>
     </node>
     <sprite name="Chosen" y={5} w={138} h={146} frame="Textures/UI/home/tab" />

@@ -4,7 +4,7 @@ import { MultiStateNode } from '#framework/display/MultiStateNode'
 import { LocalizeRichText } from '#framework/i18n/LocalizeRichText'
 import { PageChallenge } from '#home/chapters/PageChallenge'
 import RedPoint from '#prefabs/Home/Part/RedPoint'
-import { Body, Button, Heading, IconText, Pill, SideButton, Tag, TitlePlate } from '#prefabs/kit'
+import { Button, Heading, IconText, Pill, SideButton, Tag, TitlePlate } from '#prefabs/kit'
 
 const turn = {
   length: 4,
@@ -28,10 +28,14 @@ const Anchors = ({ name, places }: { name: string; places: [x: number, y: number
   </node>
 )
 
-const Side = ({ name, icon, id, children }: { name: string; icon: string; id: string; children?: unknown }) => (
-  <SideButton name={name} icon={MENU + icon} id={id}>
+interface SidePart extends NodeAttrs {
+  icon: string
+  id: string
+}
+const Side = ({ icon, id, children, ...place }: SidePart) => (
+  <SideButton icon={MENU + icon} id={id} {...place}>
     <node from={RedPoint} name="Red" x={30} y={32} />
-    {children as NodeAttrs['children']}
+    {children}
   </SideButton>
 )
 
@@ -59,22 +63,12 @@ const Pass = () => (
 
 const Challenge = () => (
   <node name="Challenge" w={750} h={200}>
-    <Widget bottom={152} />
-    <Pill name="Bg" y={89} w={306} h={48} />
-    <sprite name="Medal" x={-128} y={94} w={50} h={50} frame="Textures/UI/price/medal" />
-    <Heading name="Cnt" x={-72} y={90} size={22} id="home_btn_challenge_cnt" />
-    <Body
-      name="Cd"
-      x={52}
-      y={89}
-      w={178}
-      h={24}
-      size={17}
-      color="#FFE0A0"
-      overflow="shrink"
-      id="home_btn_challenge_cd"
-    />
-    <node name="OpenTips" y={90} w={306} h={56} />
+    <Widget bottom={112} />
+    <Pill name="Bg" y={87} w={200} h={48} />
+    <sprite name="Medal" x={-76} y={93} w={52} h={52} frame="Textures/UI/price/medal" />
+    <Heading name="Cnt" x={14} y={88} size={24} id="home_btn_challenge_cnt" />
+    <Heading name="Cd" y={130} size={20} color="#FFE9B0" id="home_btn_challenge_cd" />
+    <node name="OpenTips" y={90} w={220} h={60} />
     <Button name="Button" y={6} w={302} h={120}>
       <Heading name="Label" y={26} on="gold" size={50} id="home_btn_challenge_tz" />
       <node name="Tili" y={-24}>
@@ -157,12 +151,12 @@ export default (
       <Widget top={184} />
       <Layout type="column" gapY={20} />
       <Pass />
-      <Side name="Xrcj" icon="newbie" id="home_newbie">
+      <Side name="Xrcj" x={56} icon="newbie" id="home_newbie">
         <sprite name="Rotate" x={-30} y={28} w={34} h={34} frame="Textures/UI/shine/twinkle" color="#FFE98A">
           <Animation clips={{ turn }} defaultClip="turn" auto />
         </sprite>
       </Side>
-      <Side name="Mwjs" icon="settle" id="home_settle" />
+      <Side name="Mwjs" x={56} icon="settle" id="home_settle" />
     </node>
 
     <node name="Right" x={319} anchorY={1} h={700}>
