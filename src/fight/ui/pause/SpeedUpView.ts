@@ -1,0 +1,50 @@
+import { AdReason } from '#app/telemetry/AdReason'
+import { Behavior } from '#app/telemetry/Behavior'
+import { register } from '#engine'
+import { fight } from '#fight/runtime/current'
+import { LocalizeLabel } from '#framework/i18n/LocalizeLabel'
+import { kv } from '#framework/kv'
+import { UIBase } from '#framework/ui/UIBase'
+import { gb } from '#game/gb'
+import { Busy } from '#game/ui/Busy'
+import { Offer } from '#game/ui/Offer'
+import { onTap } from '#game/ui/onTap'
+import { watchVideo } from '../offers/watchVideo'
+
+/** A video makes the rest of this fight run faster. The fight stands still below the offer. */
+export class SpeedUpView extends UIBase {
+  private readonly busy = new Busy()
+  private offer!: Offer
+
+  override async init(): Promise<void> {
+    const { fight_config, vip } = gb.Database
+    this.getChildComponent('Content/Desc', LocalizeLabel).setFormatString(fight_config.getSpeedUp())
+    this.getChildComponent('Content/VipDesc', LocalizeLabel).setFormatString(vip.getSpeedUpVip())
+    const { busy } = this
+    onTap(this.findChild('Content/SpeedUp'), () => this.speedUp(), { busy })
+    onTap(this.findChild('Cover'), () => this.hide(false), { busy, zoom: 0 })
+  }
+
+  override async show(): Promise<this> {
+    await this.checkInit()
+    this.offer = new Offer(Behavior.SPEEDUP_VIEW)
+    void kv.ui.simpleAnimate(this.findChild('Content')!, true)
+    return this
+  }
+
+  async speedUp(): Promise<void> {
+    this.offer.take(Behavior.SPEEDUP_VIEW)
+    if (!(await watchVideo(AdReason.SPEEDUP_VIEW, Behavior.SPEEDUP_VIEW))) return
+    await gb.Protocol.incAdCnt('fight_speed_up') // whatever it answers
+    await this.hide(true)
+  }
+
+  override async hide(activate = false): Promise<void> {
+    await kv.ui.simpleAnimate(this.findChild('Content')!, false)
+    this.node.active = false
+    fight.resume()
+    if (activate) fight.activeSpeedUp(gb.Database.fight_config.getSpeedUp())
+    this.tellAfterHide()
+  }
+}
+register({ SpeedUpView })
