@@ -42,8 +42,8 @@ test('monsters come one a second, in turn, while there is room', async () => {
   expect(fight.enemies).toHaveLength(10)
 })
 
-test('another formation takes the field, the same one stays', () => {
-  const { fight } = stage
+test('another formation takes the field, the same one stays', async () => {
+  const { game, fight } = stage
   const places = () => fight.players.map(({ arguments: { id }, x }) => [id, Math.round(x)])
   form('02', '04')
   fight.logic.updateHomeFightHeroes()
@@ -62,4 +62,5 @@ test('another formation takes the field, the same one stays', () => {
     ['03', -2],
   ])
   expect(first!.isAlive()).toBe(false)
+  await game.run(0.1) // their pictures are on the way
 })
