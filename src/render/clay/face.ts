@@ -72,6 +72,9 @@ export function addFace(clay: Clay, part: Part, r: Round, face: Face): void {
     case 'closed':
       put(ring(0.06 * size, 0.014, 0.5), dark, turn, lift, 0.99)
       break
+    case 'crossed': // knocked out
+      for (const roll of [42, -42]) put(box(0.17, 0.036, 0.035), dark, turn, lift, 0.99, roll)
+      break
     case 'big':
       put(ball(0.11 * size, 0.12 * size, 0.04), '#FFFFFF', turn, lift, 0.97, 0, 0.7)
       put(ball(0.062 * size, 0.075 * size, 0.03), dark, turn - 2, lift - 1, 1.03)

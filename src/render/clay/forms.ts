@@ -11,7 +11,7 @@ export type Point = [x: number, y: number, z: number]
 const { PI, sin, cos, hypot, max, min } = Math
 
 /** How round things are: by so many metres a circle may be wrong, so many corners it has at most, tubes by this factor. */
-const COARSE = { error: 0.006, most: 22, tubes: 1 }
+const COARSE = { error: 0.007, most: 22, tubes: 1 }
 const FINE = { error: 0.0015, most: 40, tubes: 1.8 }
 export let detail = COARSE
 
@@ -74,8 +74,11 @@ const face = (out: Form, up: number, a: number, b: number, c: number) =>
 
 /** A ball, or one that is squashed along the axes. */
 export function ball(rx: number, ry = rx, rz = rx): Form {
-  const round = corners(max(rx, ry, rz))
-  return squashed(arc(0, 1, max(4, Math.round(round * 0.5))), round, rx, ry, rz)
+  const most = max(rx, ry, rz)
+  const round = corners(most)
+  // leaves and buttons have no bulge to speak of
+  const rings = round * (min(rx, ry, rz) < most * 0.45 ? 0.34 : 0.5)
+  return squashed(arc(0, 1, max(4, Math.round(rings))), round, rx, ry, rz)
 }
 
 /** The upper part of a ball, open below; `share` 0.5 is one half. */

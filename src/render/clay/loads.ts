@@ -1,5 +1,5 @@
 import * as paint from './colours'
-import { ball, box, type Point, plate, rod } from './forms'
+import { ball, box, cone, type Point, plate, rod } from './forms'
 import { ring } from './lines'
 import type { Pieces } from './pieces'
 import type { BackPiece } from './row'
@@ -153,7 +153,7 @@ export const loads: Pieces<Load> = {
     clay.add('Back', ring(0.62, 0.045), color, { at: [0, 1.08, -0.36], glow: 0.5, foot: 0 })
     for (let i = 0; i < 8; i++) {
       const a = (i * Math.PI) / 4
-      clay.add('Back', ball(0.06, 0.13, 0.05), trim, {
+      clay.add('Back', cone(0.07, 0.22, 5), trim, {
         at: [Math.sin(a) * 0.7, 1.08 + Math.cos(a) * 0.7, -0.36],
         turn: [0, 0, -i * 45],
         glow: 0.4,

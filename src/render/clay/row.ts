@@ -2,7 +2,7 @@
 import type { Sizes } from '#engine'
 
 export interface Face {
-  eyes?: 'round' | 'angry' | 'glowing' | 'closed' | 'big' | 'none'
+  eyes?: 'round' | 'angry' | 'glowing' | 'closed' | 'crossed' | 'big' | 'none'
   eyeColor?: string
   eyeSize?: number
   eyeTurn?: number // degrees from the middle
