@@ -40,6 +40,16 @@ describe('a toast', () => {
   })
 })
 
+test.each([
+  ['that nobody has built yet', 'Home/Popup/Unbuilt', '敬请期待'],
+  ['that does not load', 'Home/Popup/Dialog', '没能准备好'],
+])('a view %s is told in a toast', async (_, path, words) => {
+  game.broken('Home/Popup/Dialog')
+  void kv.ui.show(kv.ui.popup, path, 'Unbuilt')
+  await game.run(0.5)
+  expect(game.seen()).toEqual([words])
+})
+
 describe('a dialog', () => {
   const said: string[] = []
   const ask = async (args: DialogArgs) => {
