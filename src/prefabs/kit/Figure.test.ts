@@ -26,6 +26,7 @@ const needs: Record<string, [fire: number, clips: string, nodes?: string]> = {
   HuangZhong: [1, `${hero} Skill01 Skill02Start Skill02Shoot Skill02Back Skill02End`],
   LvBu: [2, `${hero} Skill01 Skill02Start Skill02Shoot Skill02End`, 'WeaponAnchor'],
   SunWuKong: [2, `${hero} Skill01 Skill02Start Skill02Shoot Skill02End`, 'WeaponAnchor1 WeaponAnchor2'],
+  SunWuKongClone: [1, hero],
   ZhuBaJie: [0, `${hero} Skill01 Skill02`],
   ShaWuJing: [0, `${hero} Skill01 Skill02`, 'WeaponAnchor'],
   SanZang: [2, `${hero} Skill01 Skill02`],
