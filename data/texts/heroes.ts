@@ -3,8 +3,13 @@ export default {
   card_level: 'Lv.{0}',
   card_max: '满级',
   card_cnt: '{0}/{1}',
+  card_info: '详情',
+  card_use: '上阵',
+  card_group: '{0}',
+  card_title_lib: '英雄库',
   card_title_lib_collect: '收集 {0}/{1}',
   card_empty_tips: '选一名英雄，再放到这里',
+  card_choose_tips: '点上面的一个位置，让他上阵',
   card_up_level: '{0}级',
   xzkq_full_level: '这名英雄已经满级了',
 

@@ -11,11 +11,12 @@ export const Backdrop = ({
   h = 1334,
   strip,
   frame = '',
+  anchorY = 0.5,
   children,
   ...rest
 }: NodeAttrs & Settings<Sprite> & { strip: number }) => (
-  <sprite w={w} h={h} frame={frame} {...rest}>
-    <node name="Beyond">
+  <sprite w={w} h={h} anchorY={anchorY} frame={frame} {...rest}>
+    <node name="Beyond" y={h * (0.5 - anchorY)}>
       <Wide than={w} />
       {[-1, 1].flatMap(side =>
         [1, 2, 3].map(nth => {

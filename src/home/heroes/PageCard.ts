@@ -1,0 +1,390 @@
+import { FunnelStep, statFunnel } from '#app/telemetry/Stat'
+import { type Node, register, ScrollView } from '#engine'
+import { MultiStateNode } from '#framework/display/MultiStateNode'
+import { LocalizeLabel } from '#framework/i18n/LocalizeLabel'
+import { kv } from '#framework/kv'
+import { Layouter } from '#framework/lists/Layouter'
+import { EventId, HuanggaiID, HuangYueyingID, NewbieFlag } from '#game/constants'
+import { gb } from '#game/gb'
+import { Busy } from '#game/ui/Busy'
+import { onTap } from '#game/ui/onTap'
+import type { HeroEntry } from '#shared/player'
+import { TabPageBase } from '../shell/TabPageBase'
+import { hideGuide } from '../tutorial/guide'
+import { HomeNewbie } from '../tutorial/HomeNewbie'
+import { Card, ShowType } from './Card'
+import { Choosing } from './Choosing'
+import { ModelRow } from './ModelRow'
+import { SoulFilter } from './SoulFilter'
+
+export const GROUP_CNT = 3 // formations
+export const FORM_CAP = 4 // places in each
+
+const NONE = -1
+const SCROLL = 0.23 // seconds
+const LOWEST = 300 // units that a selected card and its buttons need above the lower edge
+const BELOW = 80 // free room below the last card
+
+/** The hero tab: three formations, of which one fights, and all heroes that can join it. */
+export class PageCard extends TabPageBase {
+  curFormSel = NONE // place of the selected card; at most one of the two is set
+  curLibSel = NONE
+  libIds: string[][] = [] // for each formation, without those that the soul filter leaves out
+
+  groupLayouter!: Layouter
+  formLayouter!: Layouter
+  libLayouter!: Layouter
+  chooseNode!: Node
+  scroll!: ScrollView
+  readonly placing = new Busy() // a hero is on his way into the formation
+  private models!: ModelRow
+  private filter!: SoulFilter
+  private choosing!: Choosing
+
+  // what the player had when his data last changed; −1: not noted
+  private _cacheHeroCnt = -1
+  private _cacheRedIds: string[] = []
+
+  override async init(): Promise<void> {
+    this.scroll = this.getChildComponent('ScrollView', ScrollView)
+    this.groupLayouter = this.inside('Top/Group').get(Layouter)!
+    this.formLayouter = this.inside('Top/Cards').get(Layouter)!
+    this.libLayouter = this.inside('Lib').get(Layouter)!
+    this.chooseNode = this.findChild('ScrollView/Choose')!
+    this.choosing = new Choosing(this)
+    this.filter = new SoulFilter(this.inside('Top/TitleLib'), soul => this.onFilter(soul))
+    this.models = new ModelRow(this.inside('Top/Models').get(Layouter)!, id => this.filter.leavesOut(id))
+
+    this.groupLayouter.init({ onRender: (node, i) => this.drawGroup(node, i) })
+    this.formLayouter.init({
+      onRender: (node, i) => this.drawForm(cardOf(node), i),
+      onRecycle: node => cardOf(node).doRecycle(),
+    })
+    this.libLayouter.init({
+      onRender: (node, i) => this.drawLib(cardOf(node), i),
+      onRecycle: node => cardOf(node).doRecycle(),
+    })
+    this.groupLayouter.refresh(GROUP_CNT)
+    this.formLayouter.refresh(FORM_CAP)
+    kv.ui.setButtonHandlerByNode(this.findChild('ScrollView/view'), () => this.onClickBlank(), null, 0)
+  }
+  private get content(): Node {
+    return this.scroll.content!
+  }
+  /** A part that scrolls. */
+  inside(path: string): Node {
+    return this.content.find(path)!
+  }
+
+  override onEnable(): void {
+    const on = (id: string, heard: (payload: any) => unknown) => kv.event.on(id, heard, this)
+    on(EventId.CARD_CLICK_CARD, this.onClickCard)
+    on(EventId.CARD_CLICK_INFO, this.onClickInfo)
+    on(EventId.CARD_CLICK_UPGRADE, this.onClickInfo)
+    on(EventId.CARD_CLICK_USE, this.onClickUse)
+    on(EventId.MODIFY_ONE_HERO, this.onModifyHero)
+    on(EventId.CHANGE_HERO_SKIN, this.drawHeroes)
+    on(EventId.CLOSE_CARD_UPGRADE, this.onUpgraded)
+    on(EventId.BEFORE_PLAYER_DATA_CHANGE, this.beforeChange)
+    on(EventId.AFTER_PLAYER_DATA_CHANGE, this.afterChange)
+    if (!gb.NewbieHelper.withNewbieFlag(NewbieFlag.SEND_HYY)) void statFunnel(FunnelStep.TAB_HERO)
+  }
+  override onDisable(): void {
+    kv.event.targetOff(this)
+    if (!this.hasInited()) return
+    this.unselect()
+    this.choosing.end()
+  }
+
+  override async show(): Promise<this> {
+    this.node.active = true
+    await this.checkInit()
+    this.filter.choose(0)
+    this.refresh()
+    HomeNewbie.instance.tryClickHuangYueying(this)
+    HomeNewbie.instance.tryClickHuanggaiCard(this)
+    return this
+  }
+  override async hide(): Promise<void> {
+    this.node.active = false
+    this.tellAfterHide()
+  }
+
+  // ── drawing ──
+
+  refresh(): void {
+    this.unselect()
+    this.groupLayouter.renderAll()
+    this.inside('Top/Cards').active = true
+    this.inside('Lib').active = true
+    this.drawCollect()
+    this.drawHeroes()
+  }
+  /** All that follows from who stands where. */
+  private drawHeroes(): void {
+    this.models.show(true)
+    this.formLayouter.renderAll()
+    this.refreshLib()
+  }
+
+  private drawGroup(node: Node, index: number): void {
+    const isCurrent = index === this.curGroup
+    node.get(MultiStateNode)!.setState(isCurrent ? 0 : 1)
+    node
+      .find(`${isCurrent ? 'On' : 'Off'}/Label`)!
+      .get(LocalizeLabel)!
+      .setFormatString(index + 1)
+    onTap(node, () => this.choosing.isOn || this.selectGroup(index))
+  }
+
+  private drawForm(card: Card, index: number): void {
+    const info = gb.memory.findHeroInfo(gb.memory.getFightFormation()[index] ?? '')
+    const filtered = !!info && this.filter.leavesOut(info.id)
+    const showType = info ? ShowType.FORM : ShowType.EMPTY
+    void card.show({ showType, info, selected: !!info && index === this.curFormSel, filtered })
+  }
+
+  /** The owned ones as they are, the others as they would come. */
+  private drawLib(card: Card, index: number): void {
+    const info = gb.memory.ensureGetHeroInfo(this.curLib[index]!)
+    card.node.name = String(index)
+    void card.show({ showType: ShowType.LIB, info, selected: index === this.curLibSel })
+  }
+  get curLib(): string[] {
+    return this.libIds[this.curGroup] ?? []
+  }
+
+  refreshLib(): void {
+    this.unselectLib()
+    this.libIds = gb.memory.heroData.libs.map(ids => ids.filter(id => !this.filter.leavesOut(id)))
+    const { length } = this.curLib
+    if (length === this.libLayouter.getItemAmount()) this.libLayouter.renderAll()
+    else this.libLayouter.refresh(length)
+    this.fitContent()
+  }
+
+  private drawCollect(): void {
+    const label = this.inside('Top/TitleLib/Collect').get(LocalizeLabel)!
+    label.setFormatString(gb.memory.heroData.collect, gb.Database.hero.getTotalCnt())
+  }
+
+  /** The list ends a little below its last part. */
+  fitContent(): void {
+    const lib = this.inside('Lib')
+    const last = lib.active ? lib : this.chooseNode
+    this.content.h = this.inside('Top').h + last.h + BELOW
+  }
+
+  /** A hero's detail stands where they are. */
+  private showRows(on: boolean): void {
+    this.models.show(on)
+    this.inside('Top/Cards').active = on
+    this.inside('Lib').active = on
+  }
+
+  // ── formations ──
+
+  get curGroup(): number {
+    return gb.memory.heroData.cur_group
+  }
+  /** Here at once; the service hears of it. */
+  set curGroup(group: number) {
+    gb.memory.heroData.cur_group = group
+    void gb.Protocol.setCurGroup(group).then(answer => gb.memory.refresh(answer?.info))
+  }
+  selectGroup(group: number): void {
+    this.curGroup = group
+    this.unselect()
+    this.groupLayouter.renderAll()
+    this.drawHeroes()
+  }
+
+  private onFilter(soul: number): void {
+    if (this.choosing.isOn) return
+    this.filter.choose(soul)
+    this.refreshLib()
+    this.formLayouter.renderAll()
+    this.models.filter()
+  }
+
+  // ── selection ──
+
+  private unselect(): void {
+    if (this.curFormSel >= 0) this.select(this.formLayouter, this.curFormSel, false)
+    this.curFormSel = NONE
+    this.unselectLib()
+  }
+  unselectLib(): void {
+    if (this.curLibSel >= 0) this.select(this.libLayouter, this.curLibSel, false)
+    this.curLibSel = NONE
+  }
+  private select(list: Layouter, index: number, selected: boolean): Promise<void> | undefined {
+    const node = list.getItemNode(index)
+    if (!node) return undefined
+    const card = cardOf(node)
+    return card.show({ ...card.args, selected })
+  }
+  private onClickBlank(): void {
+    if (!gb.memory.showingNewbieGuide) this.unselect()
+  }
+
+  private onClickCard(card: Card): void {
+    const { showType, selected } = card.args
+    if (this.choosing.isOn && (showType === ShowType.EMPTY || (showType === ShowType.FORM && !selected)))
+      void this.placing.run(() => this.choosing.place(this.formLayouter.getItemIndex(card.node)))
+    else if (showType === ShowType.EMPTY) this.onClickEmpty()
+    else if (showType === ShowType.FORM && !selected) this.onClickForm(card)
+    else if (showType === ShowType.LIB) void this.onClickLib(card)
+  }
+  private onClickEmpty(): void {
+    gb.AudioHelper.playEffect('click_card')
+    this.unselect()
+    void gb.UIHelper.showToast(kv.localization.getText('card_empty_tips'))
+  }
+  private onClickForm(card: Card): void {
+    gb.AudioHelper.playEffect('click_card')
+    this.unselect()
+    this.curFormSel = this.formLayouter.getItemIndex(card.node)
+    void this.select(this.formLayouter, this.curFormSel, true)
+    card.node.index = -1
+    void this.removeRed(card)
+    hideGuide()
+    if (card.getHeroId() === HuanggaiID) HomeNewbie.instance.tryClickUpHuanggai(this)
+  }
+  private async onClickLib(card: Card): Promise<void> {
+    gb.AudioHelper.playEffect('click_card')
+    this.unselect()
+    void this.removeRed(card)
+    hideGuide()
+    if (card.args.info!.level <= 0) {
+      this.openDetail(card)
+      return
+    }
+    this.curLibSel = this.libLayouter.getItemIndex(card.node)
+    card.node.index = -1 // its buttons lie over its neighbours
+    this.scrollTo(card)
+    await this.select(this.libLayouter, this.curLibSel, true)
+    if (card.getHeroId() === HuangYueyingID) HomeNewbie.instance.tryClickUseHuangYueying(card)
+  }
+
+  private scrollTo(card: Card): void {
+    const view = this.findChild('ScrollView/view')!
+    const { y } = view.toLocal(card.content.worldPos)
+    const lack = LOWEST - view.h - y
+    if (lack > 0) this.scroll.scrollTo(0, this.scroll.offset.y + lack, SCROLL)
+  }
+  lockScroll(on: boolean): void {
+    this.scroll.vertical = !on
+  }
+  async scrollToTop(): Promise<void> {
+    this.scroll.scrollTo(0, 0, SCROLL)
+    await kv.util.delay(SCROLL)
+  }
+
+  private async removeRed(card: Card): Promise<void> {
+    const answer = await gb.Protocol.removeHeroCardRed(card.getHeroId())
+    if (!answer?.has_remove) return
+    gb.memory.refresh(answer.info)
+    if (card.isValid) card.drawRed()
+  }
+
+  // ── a hero's detail ──
+
+  private onClickInfo(card: Card): void {
+    gb.AudioHelper.playEffect('click_card_btn')
+    this.openDetail(card)
+  }
+  private openDetail(card: Card): void {
+    const isForm = card.args.showType === ShowType.FORM
+    const args = {
+      showType: isForm ? ShowType.FORM : ShowType.LIB,
+      info: card.args.info,
+      list: isForm ? gb.memory.getFightFormation().filter(Boolean) : this.curLib,
+      onClose: () => this.showRows(true),
+      onUse: (info: HeroEntry) => this.onUseDetail(info),
+    }
+    void kv.ui.show(kv.ui.popup, 'Home/Popup/CardDetail', 'CardDetail', args).then((detail: TabPageBase | null) => {
+      if (detail?.isValid && detail.node.active) this.showRows(false)
+    })
+  }
+  private onUseDetail({ id }: HeroEntry): void {
+    this.showRows(true)
+    const node = this.libLayouter.getItemNode(this.curLib.indexOf(id))
+    if (node) this.onClickUse(cardOf(node))
+  }
+
+  // ── into the formation ──
+
+  private onClickUse(card: Card): void {
+    gb.AudioHelper.playEffect('click_card_btn')
+    void this.placing.run(() => this.use(card))
+  }
+
+  private async use(card: Card): Promise<void> {
+    const id = card.getHeroId()
+    const index = this.libLayouter.getItemIndex(card.node)
+    this.unselectLib()
+    // beginners learn to choose a place
+    const mustChoose = id === HuangYueyingID && !gb.NewbieHelper.withNewbieFlag(NewbieFlag.SEND_HYY)
+    if (mustChoose || !gb.memory.getFightFormation().includes('')) {
+      this.choosing.begin(id, index, mustChoose)
+      return
+    }
+    const place = await this.send(id, NONE)
+    if (place === null) return
+    this.redrawPlace(place)
+    this.curLib.splice(index, 1)
+    this.libLayouter.removeItem(index)
+    this.fitContent()
+    await this.scrollToTop()
+  }
+
+  /** The place that he has now; null when he has none, or nobody looks at this formation any more. */
+  async send(id: string, place: number): Promise<number | null> {
+    const group = this.curGroup
+    const answer = await gb.Protocol.addHeroToGroup(id, group, place)
+    if (!answer) return null
+    gb.memory.refresh({ hero: answer.hero_data }, true)
+    return this.isValid && this.curGroup === group ? answer.group_index : null
+  }
+  redrawPlace(place: number): void {
+    this.formLayouter.renderByIndex(place)
+    this.models.redraw(place)
+  }
+
+  // ── the player's data ──
+
+  private beforeChange(): void {
+    if (this._cacheHeroCnt > 0) return
+    const { list, red_ids } = gb.memory.heroData
+    this._cacheHeroCnt = list.length
+    this._cacheRedIds = red_ids
+  }
+  private afterChange(): void {
+    const { list, red_ids } = gb.memory.heroData
+    const isNew = list.length > this._cacheHeroCnt || red_ids.some(id => !this._cacheRedIds.includes(id))
+    if (this._cacheHeroCnt <= 0 || !isNew || !this.hasInited()) return
+    this._cacheHeroCnt = -1
+    this.drawCollect()
+    this.drawHeroes()
+  }
+
+  private onModifyHero(id: string): void {
+    const info = gb.memory.ensureGetHeroInfo(id)
+    const rows: [Layouter, string[]][] = [
+      [this.formLayouter, gb.memory.getFightFormation()],
+      [this.libLayouter, this.curLib],
+    ]
+    for (const [list, ids] of rows) {
+      const node = list.getItemNode(ids.indexOf(id))
+      if (node) void cardOf(node).updateData(info)
+    }
+  }
+  private onUpgraded(): void {
+    this.showRows(true)
+    this.refresh()
+  }
+}
+register({ PageCard })
+
+const cardOf = (node: Node): Card => node.get(Card)!
