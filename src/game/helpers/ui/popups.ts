@@ -19,10 +19,10 @@ export async function showToast(text: string, seconds = 1.5): Promise<void> {
   await kv.ui.show(kv.ui.alert, TOAST, Toast, text, seconds)
 }
 
-/** Takes the place of one that still shows, which calls nobody back then. */
-export async function showDialog(args: DialogArgs): Promise<void> {
+/** Takes the place of one that still shows, which calls nobody back then. Null when it can't be shown. */
+export async function showDialog(args: DialogArgs): Promise<Dialog | null> {
   kv.ui.kill(kv.ui.popup, Dialog)
-  void kv.ui.show(kv.ui.popup, 'Home/Popup/Dialog', Dialog, args)
+  return kv.ui.show(kv.ui.popup, 'Home/Popup/Dialog', Dialog, args)
 }
 
 export const showLoading = (showCopyright: boolean, playMusic = true) =>
