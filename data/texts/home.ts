@@ -35,6 +35,9 @@ export default {
   dlg_title_back_fight: '战斗还没打完',
   dlg_desc_back_fight: '上次的战场还给你留着，要接着打吗？',
 
+  new_chapter_title: '新关卡开启',
+  new_chapter_share: '分享',
+
   select_chapter_wave: '最佳 {0}/{1} 波',
 
   guaji_title: '挂机奖励',

@@ -1,0 +1,30 @@
+import { isAtHome } from '#app/atHome'
+import type { EventManagerType } from '#game/constants'
+import { gb } from '#game/gb'
+
+/**
+ * One thing that may happen by itself at home: when it is due, and what it does. It stands in the list of `index.ts`,
+ * and the queue runs one at a time.
+ */
+export abstract class EventBase {
+  abstract getType(): EventManagerType
+  /** Asked again and again: cheap conditions first. */
+  abstract canExecute(): boolean
+  /** The next event waits until it ends. False: it achieved nothing and should be tried again later. */
+  abstract execute(): Promise<boolean | void>
+
+  onBorn(): void {}
+  /** After each start of the game: the time to note how things stand. */
+  onLogined(): void {}
+  onEvent(_id: string, _payload: unknown): void {}
+
+  getHub() {
+    return gb.EventHub.instance
+  }
+  getRunning(): EventBase | null {
+    return this.getHub().running
+  }
+  isAtHome(): boolean {
+    return isAtHome()
+  }
+}

@@ -1,0 +1,95 @@
+import { FunnelStep, statFunnel } from '#app/telemetry/Stat'
+import { kv } from '#framework/kv'
+import { EventId, EventManagerType } from '#game/constants'
+import { gb } from '#game/gb'
+import { gone } from '#game/ui/gone'
+import type { Dialog } from '#game/views/Dialog'
+import type { ChapterSettled } from '#shared/commands/chapters'
+import type { SavedFight } from '#shared/fight'
+import { EventBase } from './EventBase'
+
+declare module '#framework/kv' {
+  interface Custom {
+    firstBackFight?: boolean // the first fight of all is gone on with
+  }
+}
+
+const CONTINUE = 1 // place of the button
+
+/** The last fight was interrupted: the player goes on with it, or takes what it has yielded so far. */
+export class ev_ContinueFight extends EventBase {
+  consumed = false // offered already, or another fight was begun
+
+  override getType(): EventManagerType {
+    return EventManagerType.CONTINUE_FIGHT
+  }
+  override onEvent(id: string): void {
+    if (id === EventId.GOTO_BATTLE) this.consumed = true
+  }
+  override canExecute(): boolean {
+    return !this.consumed && !!gb.memory.backInfo && this.isAtHome() && !kv.custom.home!.atBattle
+  }
+
+  override async execute(): Promise<boolean | void> {
+    this.consumed = true
+    if (gb.NewbieHelper.newbieFight()) return
+    note(FunnelStep.BACK_FIGHT_DIALOG)
+    const dialog = await gb.UIHelper.showDialog({
+      titleId: 'dlg_title_back_fight',
+      descId: 'dlg_desc_back_fight',
+      buttons: [
+        { textId: 'dlg_btn_cancel', style: 0 },
+        { textId: 'dlg_btn_confirm', style: 2 },
+      ],
+      disableBgClose: true,
+      dontClose: true,
+      onButton: (index, dialog) => void this.choose(index === CONTINUE, dialog),
+    })
+    if (!dialog) this.consumed = false
+    await gone(dialog)
+    return !!dialog
+  }
+
+  /** Without an answer the dialog stays for another press. */
+  private async choose(goesOn: boolean, dialog: Dialog): Promise<void> {
+    dialog.enableButtons(false)
+    const { backInfo } = gb.memory
+    const answer = await gb.Protocol.stageBack(goesOn)
+    if (!answer) {
+      if (dialog.isValid) dialog.enableButtons(true)
+      return
+    }
+    gb.memory.backInfo = null
+    if (goesOn) this.goOn(answer.fight_data!, backInfo)
+    else giveUp(answer.settle!)
+    void dialog.hide()
+    gb.memory.refresh(answer.info, true)
+  }
+
+  private goOn(saved: SavedFight, backInfo: typeof gb.memory.backInfo): void {
+    note(FunnelStep.BACK_FIGHT_DIALOG_YES)
+    if (isFirstFight()) kv.custom.firstBackFight = true
+    const home = kv.custom.home!
+    home.goToBattle()
+    const loaded = (error?: string) => {
+      if (!error) return
+      // it still waits, and is offered again
+      gb.memory.backInfo = backInfo
+      this.consumed = false
+      void gb.FightLoading.inst.backToHome(() => home.backToHome())
+    }
+    void gb.FightLoading.inst.continueChapter(saved, null, loaded)
+  }
+}
+
+function giveUp(settled: ChapterSettled): void {
+  note(FunnelStep.CANCEL_FIGHT)
+  note(FunnelStep.BACK_FIGHT_DIALOG_NO)
+  const { chapter, wave: level, exp, add_exp: addExp, new: isNew, rewards, rank } = settled
+  const result = { chapter, level, exp, addExp, new: isNew, rewards, rank, raw: settled }
+  void kv.ui.show(kv.ui.view, 'Fight/UI/Views/SettleView', 'SettleView', result)
+}
+
+const isFirstFight = () => gb.memory.getChallengedCnt() === 0
+/** Only a player's very first steps are counted. */
+const note = (step: FunnelStep) => isFirstFight() && void statFunnel(step)
