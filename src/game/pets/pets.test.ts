@@ -7,7 +7,7 @@ import { PetCardType, PetSortType } from '#game/constants'
 import { gb } from '#game/gb'
 import * as Database from '#game/tables/Database'
 import type { PetEntry } from '#shared/player'
-import type { Chosen } from './evolution'
+import type { Chosen, PetCardEntry } from './evolution'
 import { PetLogic } from './PetLogic'
 
 const self = (grade: number, sub_grade = 0) => ({ type: 'self', grade, sub_grade, rarity: 1 })
@@ -129,10 +129,12 @@ describe('lists of cards', () => {
 
   test('a card goes to the first free place that it fits', () => {
     const logic = own([pet('a', '1', 2), pet('b', '1', 2)], ['m1'])
-    const [target, material, like] = logic.getPetEvoDataSrc(Level, 'a') as [PetEntry, never, never]
+    const [, material, like] = logic.getPetEvoDataSrc(Level, 'a')
+    const target = logic.getPetByUid('a')!
     const { require } = Database.pet_evo_rule.getEvoRule(2, 0, 1)!
     const taken: Chosen = [{ type: PetCardType.PET, uid: 'c' }]
-    const place = (entry: never, chosen: Chosen) => logic.getMaterialSlot(target, entry, require, chosen)
+    const place = (entry: PetCardEntry | undefined, chosen: Chosen) =>
+      logic.getMaterialSlot(target, entry!, require, chosen)
     expect([place(like, []), place(material, []), place(like, taken), place(material, taken)]).toEqual([0, 1, -1, 1])
   })
 })
