@@ -1,44 +1,13 @@
 // The 2D drawing in a real browser, by the page draw2d.page.tsx.
-import { tmpdir } from 'node:os'
-import { join } from 'node:path'
-import { type Browser, chromium, type Page } from 'playwright-core'
-import { createServer, type ViteDevServer } from 'vite'
-import { afterAll, beforeAll, expect, test } from 'vitest'
-// @ts-expect-error a script without types
-import { findChromium, root } from '../../tools/setup.mjs'
+import { expect, test } from 'vitest'
 import { screens } from './game'
+import { sourcePage } from './source'
 
-let server: ViteDevServer
-let browser: Browser
-let page: Page
-const problems: string[] = []
-
-beforeAll(async () => {
-  server = await createServer({
-    root,
-    logLevel: 'silent',
-    cacheDir: join(tmpdir(), 'test-page-cache'),
-    server: { host: '127.0.0.1', port: 0, hmr: false, watch: null },
-    optimizeDeps: { noDiscovery: true, include: ['pixi.js', 'three'] },
-  })
-  await server.listen()
-  browser = await chromium.launch({
-    executablePath: findChromium(),
-    args: ['--use-angle=swiftshader', '--enable-unsafe-swiftshader', '--force-color-profile=srgb'],
-  })
-  page = await browser.newPage()
-  page.on('pageerror', error => problems.push(String(error.stack)))
-  page.on('console', said => /error|warning/.test(said.type()) && problems.push(said.text()))
-  await page.goto(new URL('tests/browser/draw2d.html', server.resolvedUrls!.local[0]).href)
-  await page.waitForFunction('window.page', null, { timeout: 60_000 })
-}, 120_000)
-afterAll(async () => {
-  await browser?.close()
-  await server?.close()
-})
+const opened = sourcePage('draw2d.html', 320, 568)
 
 /** All pictures and letters have come. */
 async function settled(): Promise<void> {
+  const { page } = opened
   await page.waitForLoadState('networkidle')
   await page.waitForFunction("document.fonts.status === 'loaded'")
   await page.evaluate('new Promise(done => requestAnimationFrame(() => requestAnimationFrame(done)))')
@@ -46,7 +15,7 @@ async function settled(): Promise<void> {
 
 /** The colours from a node's point on to the right. */
 const colors = (path: string, x = 0, y = 0, count = 1): Promise<number[][]> =>
-  page.evaluate(`page.colors(${JSON.stringify([path, x, y, count]).slice(1, -1)})`)
+  opened.page.evaluate(`page.colors(${JSON.stringify([path, x, y, count]).slice(1, -1)})`)
 
 const close = (a: number[], b: number[]) => a.every((value, i) => Math.abs(value - b[i]!) <= 12)
 
@@ -71,16 +40,17 @@ async function look(): Promise<void> {
   expect(points.filter(([, seen, expected]) => !close(seen, expected))).toEqual([])
   expect(letters.some(seen => close(seen, [255, 255, 255]))).toBe(true)
   expect(letters.some(seen => close(seen, [142, 29, 39]))).toBe(true) // their outline
-  expect(problems).toEqual([])
+  expect(opened.problems).toEqual([])
 }
 
 test.each(Object.entries(screens))('pictures, letters and masks show on a %s screen', async (_, screen) => {
-  await page.setViewportSize(screen)
+  await opened.page.setViewportSize(screen)
   await settled()
   await look()
 })
 
 test('fingers and letters arrive', async () => {
+  const { page } = opened
   const tap = async (path: string) => {
     const { x, y } = await page.evaluate<{ x: number; y: number }>(`page.spot('${path}')`)
     await page.mouse.click(x, y)
@@ -97,6 +67,7 @@ test('fingers and letters arrive', async () => {
 })
 
 test('the picture outlives a lost graphics card', async () => {
+  const { page } = opened
   await page.evaluate("window.card = page.stage.gl.getExtension('WEBGL_lose_context'); card.loseContext()")
   await page.waitForFunction('page.stage.isLost')
   await page.evaluate('card.restoreContext()')

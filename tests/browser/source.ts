@@ -7,8 +7,9 @@ import { afterAll, beforeAll, expect } from 'vitest'
 import { findChromium, root } from '../../tools/setup.mjs'
 
 /** A page of this folder, served from the sources. It is there in all tests of the file, and is ready when it sets `window.page`. */
-export function sourcePage(path: string, width: number, height: number): { page: Page } {
-  const opened = {} as { page: Page }
+export function sourcePage(path: string, width: number, height: number): { page: Page; problems: string[] } {
+  const problems: string[] = [] // what the browser complained of, the graphics card included
+  const opened = { problems } as { page: Page; problems: string[] }
   const ends: (() => Promise<unknown>)[] = []
   beforeAll(async () => {
     const server = await createServer({
@@ -27,6 +28,7 @@ export function sourcePage(path: string, width: number, height: number): { page:
     ends.unshift(() => browser.close())
     const page = await browser.newPage({ viewport: { width, height } })
     page.on('pageerror', error => expect.unreachable(error.stack))
+    page.on('console', said => /error|warning/.test(said.type()) && problems.push(said.text()))
     await page.goto(new URL(`tests/browser/${path}`, server.resolvedUrls!.local[0]).href)
     await page.waitForFunction('window.page', null, { timeout: 60_000 })
     opened.page = page
