@@ -29,11 +29,12 @@ export class Billboards {
       const to = this.next(color, alpha, picture)
       const { rows } = this
       move(from, at, place, system.local ? 1 : 0, rows, to)
-      if (long !== 1) this.point(to, from, at, place, system.local, eye, w, h * long)
+      if (long !== 1 || trail) move(from, at + At.SpeedX, place, system.local ? 2 : 0, flight, 0)
+      if (long !== 1) this.face(to, 0, turnOf(eye), eye, w, h * long)
       else this.face(to, from[at + At.TiltX], from[at + At.TurnZ], eye, w, h)
       if (!trail) continue
       const seconds = Math.min(rangeAt(trail.lifeTime, share, dice), from[at + At.Age])
-      this.drag(to, from, at, place, system.local, eye, w * rangeAt(trail.widthRatio, share, dice), seconds)
+      this.drag(to, eye, w * rangeAt(trail.widthRatio, share, dice), seconds)
     }
   }
 
@@ -92,50 +93,16 @@ export class Billboards {
     rows[to + 10] = c * upZ * h
   }
 
-  /** Upwards is where it flies. */
-  private point(
-    to: number,
-    from: Float32Array,
-    at: number,
-    place: Affine,
-    local: boolean,
-    eye: Eye,
-    w: number,
-    h: number,
-  ): void {
-    move(from, at + At.SpeedX, place, local ? 2 : 0, flight, 0)
-    const right = flight[0]
-    const up = flight[1] * eye.upY + flight[2] * eye.upZ
-    const far = Math.hypot(right, up) || 1
-    this.face(to, 0, Math.atan2(-right / far, up / far), eye, w, h)
-  }
-
-  /** One more quad, from the particle to where it was some moments ago. */
-  private drag(
-    to: number,
-    from: Float32Array,
-    at: number,
-    place: Affine,
-    local: boolean,
-    eye: Eye,
-    w: number,
-    seconds: number,
-  ): void {
+  /** One more quad, from the particle to where it was some moments ago, along its `flight`. */
+  private drag(to: number, eye: Eye, w: number, seconds: number): void {
+    const tail = this.next(this.rows[to + 3], this.rows[to + 7], STREAK)
+    this.face(tail, 0, turnOf(eye), eye, w, 0)
     const { rows } = this
-    const tail = this.next(rows[to + 3], rows[to + 7], STREAK)
-    move(from, at + At.SpeedX, place, local ? 2 : 0, flight, 0)
-    const half = seconds / 2
-    const right = flight[0]
-    const up = flight[1] * eye.upY + flight[2] * eye.upZ
-    const far = Math.hypot(right, up) || 1
-    const out = this.rows
     for (let i = 0; i < 3; i++) {
-      out[tail + i] = out[to + i] - flight[i] * half
-      out[tail + 8 + i] = flight[i] * half
+      const half = (flight[i] * seconds) / 2
+      rows[tail + i] = rows[to + i] - half
+      rows[tail + 8 + i] = half
     }
-    out[tail + 4] = (up / far) * w
-    out[tail + 5] = (-right / far) * eye.upY * w
-    out[tail + 6] = (-right / far) * eye.upZ * w
   }
 }
 
@@ -144,7 +111,11 @@ export interface Eye {
   upY: number
   upZ: number
 }
+/** How fast the particle flies that is being added. */
 const flight = new Float32Array(3)
+
+/** How far a picture is turned that points where its particle flies. */
+const turnOf = ({ upY, upZ }: Eye): number => Math.atan2(-flight[0], flight[1] * upY + flight[2] * upZ)
 
 /** `how`: 0 as it is, 1 a place, 2 a direction. */
 function move(from: Float32Array, at: number, m: Affine, how: 0 | 1 | 2, out: Float32Array, to: number): void {
