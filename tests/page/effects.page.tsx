@@ -1,43 +1,67 @@
 // Effects in motion on the battlefield, a row for each and a column for each moment:
 //   ?page=effects&view=fight&of=Common/CommonHit,Buff/Burn&at=0.03,0.08,0.15
-//   &wide=1.3 metres   &with=XiaoKuLou puts somebody there   &speed=12 lets it fly up the lane   &yaw=180   &loops=1
-import { assets, Canvas, Component, make, type Prefab, register, scene } from '#engine'
-import type { _Effect } from '#fight/effects/_Effect'
+//   &wide=1.3 metres   &up=0.9   &yaw=180   &loops=1   &speed=8 lets it fly up the lane
+//   &with=XiaoKuLou puts somebody there
+import {
+  Animation,
+  assets,
+  Canvas,
+  Component,
+  make,
+  type Node,
+  Particles,
+  type Prefab,
+  register,
+  scene,
+  stopTweens,
+} from '#engine'
 import { _EffectParam } from '#fight/effects/_EffectParam'
 import { fillKv } from '#framework/Kavrel'
 import { MainBase } from '#framework/MainBase'
+import { classOf } from '../../src/engine/component'
 import { fetchPrefab } from './fetchPrefab'
 import { steadyFrames } from './steadyFrames'
 
 import.meta.glob(['../../src/fight/effects/**/*.ts', '!**/*.test.ts'], { eager: true })
 
+/** What plays it: those of statuses come with the fighter. */
+function playerOf(node: Node, path: string): Player {
+  const name = path.split('/').at(-1)!
+  const known = ['_Effect', '_Slash'].map(player => node.get<Player>(player)).find(player => player)
+  return known ?? node.add<Player>(classOf(name) ? name : `${name}Effect`)
+}
+interface Player extends Component {
+  execute(settings: object, onRecycle: null, isOwned?: boolean): void
+}
+
 /** Plays an effect, and stops it at a moment. */
 class Held extends Component {
   path = ''
   moment = 0
-  wide = 1
-  loops = false
-  speed = 0
-  yaw = 0
+  settings: Record<string, number> = {}
   private time = 0
-  private effect: _Effect | null = null
+  private isPlaying = false
 
   private begin(): void {
-    this.effect = this.node.get<_Effect>('_Effect') ?? this.node.get<_Effect>('_EffectBase')!
-    const rot = { x: 0, y: this.yaw, z: 0 }
-    const look = { prefab: this.path, size: this.wide, cycle: this.loops ? 1 : 0, rot, positionNodes: ['Container'] }
-    this.effect.execute(_EffectParam.get().reset(look), null, true)
+    const { wide = 1.3, yaw = 0, loops = 0 } = this.settings
+    const look = { prefab: this.path, size: wide, cycle: loops, rot: { x: 0, y: yaw, z: 0 }, ...more }
+    playerOf(this.node, this.path).execute(_EffectParam.get().reset(look), null, true)
+    this.isPlaying = true
   }
   override update(dt: number): void {
     if (dt > 0.02) return // frames are not steady yet
-    if (!this.effect) this.begin()
+    if (!this.isPlaying) this.begin()
     this.time += dt
-    this.node.z -= this.speed * dt
+    this.node.z -= (this.settings['speed'] ?? 0) * dt
     if (this.time < this.moment) return
-    this.effect!.onPause()
+    for (const particle of this.node.all(Particles)) particle.simulationSpeed = 0
+    for (const animation of this.node.all(Animation)) animation.pause()
+    stopTweens(this.node)
     this.enabled = false
   }
 }
+/** What callers give besides. */
+const more = { positionNodes: ['Container'], scaleNodes: ['Root', 'Hit'], grade: 'orange', angle: 60 }
 register({ Held })
 
 const GROUND = 'Textures/FightBg/1'
@@ -63,12 +87,7 @@ export default async (asked: URLSearchParams): Promise<Prefab> => {
   const [acrossStep, rowStep] = [14 / moments.length, 32 / paths.length]
   await layGround()
   steadyFrames(Math.max(...moments) + 0.2)
-  const settings = {
-    wide: Number(asked.get('wide') ?? 1.3),
-    loops: asked.has('loops'),
-    speed: Number(asked.get('speed') ?? 0),
-    yaw: Number(asked.get('yaw') ?? 0),
-  }
+  const settings = Object.fromEntries([...asked].map(([name, value]) => [name, Number(value)]))
   return (
     <node name="Effects">
       <MainBase />
@@ -76,8 +95,8 @@ export default async (asked: URLSearchParams): Promise<Prefab> => {
         moments.map((moment, column) => (
           <node x={(column - (moments.length - 1) / 2) * acrossStep} z={(row - (effects.length - 1) / 2) * rowStep}>
             {somebody && <node from={somebody} scale={1.4} />}
-            <node from={effect}>
-              <Held path={paths[row]} moment={moment} {...settings} />
+            <node from={effect} y={settings['up'] ?? 0}>
+              <Held path={paths[row]} moment={moment} settings={settings} />
             </node>
           </node>
         )),

@@ -5,6 +5,7 @@ import type { Piece, Track } from './effect/pieces'
 
 export * from './effect/pieces'
 export * from './effect/Shot'
+export * from './effect/Status'
 export * from './effect/Strewn'
 
 export const CLOSER = 1.5 // m towards the player, so that bodies don't hide it; its place on the screen stays the same

@@ -3,7 +3,10 @@ import { turned } from '../clay/forms'
 import type { Tones } from './effectStar'
 
 /** The light that a flying thing leaves behind: thinner and fainter towards +z, one metre long. For 'flat'. */
-export default function effectTrack(clay: Clay, { color, edge = color, width = 0.5 }: Tones & { width?: number }): void {
+export default function effectTrack(
+  clay: Clay,
+  { color, edge = color, width = 0.5 }: Tones & { width?: number },
+): void {
   const steps = [
     [1, edge, 0.14],
     [0.66, color, 0.2],

@@ -64,9 +64,6 @@ export class _ParabolicBullet extends _Projectile {
   override onRenderFrame(dt: number): void {
     if (!isHeld(this)) super.onRenderFrame(dt)
   }
-  lookAt(point: Vec3): void {
-    this.visual!.rot = kv.util.lookAtPos(this.visual!.worldPos, point)
-  }
 
   /** It has landed. */
   damage(): void {

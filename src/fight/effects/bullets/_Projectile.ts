@@ -1,5 +1,6 @@
-import type { Node } from '#engine'
+import type { Node, Vec3 } from '#engine'
 import type { _FighterBase } from '#fight/fighters/_FighterBase'
+import { turnMs } from '#fight/runtime/clocks'
 import type { Attribute } from '#fight/runtime/combat/Attribute'
 import { NetSyncEntity } from '#fight/runtime/entity/NetSyncEntity'
 import { kv } from '#framework/kv'
@@ -24,6 +25,7 @@ export abstract class _Projectile extends NetSyncEntity {
   shadow: Node | null = null
   effect: _Effect | null = null
   elapse = 0 // ms
+  duration: number | undefined // ms; without one there is no limit
   releaserAttribute: Attribute | null = null
 
   /** Null only by mistake, and then it harms nobody. */
@@ -36,6 +38,7 @@ export abstract class _Projectile extends NetSyncEntity {
     super.interpretArgs()
     this.speed = this.originSpeed
     this.releaserAttribute = this.owner?.attribute.snapshot() ?? null
+    this.duration = this.arguments.duration
   }
   /** The turn in which it is fired counts: it moves and strikes at once. */
   override onPostEntityCreate(): void {
@@ -74,6 +77,15 @@ export abstract class _Projectile extends NetSyncEntity {
     if (this.shadow && this.visual && this.isAlive()) this.shadow.setPos(0, -this.visual.y, 0)
   }
 
+  lookAt(point: Vec3): void {
+    this.visual!.rot = kv.util.lookAtPos(this.visual!.worldPos, point)
+  }
+
+  /** Counts a turn. True when its time is up. */
+  protected ages(): boolean {
+    this.elapse += turnMs()
+    return this.duration !== undefined && this.elapse >= this.duration
+  }
   override onLevelFinished(): void {
     void this.kill()
   }

@@ -8,13 +8,12 @@ import { kv } from '#framework/kv'
 import { _Projectile } from './_Projectile'
 import { firstHit } from './firstHit'
 
-const AHEAD: Vec3 = { x: 0, y: 0, z: -1 }
+export const AHEAD: Vec3 = { x: 0, y: 0, z: -1 }
 
 /** Flies one way at one speed until it strikes somebody, or its time is up. A penetrating one strikes each once. */
 export class _StraightBullet extends _Projectile {
   dir: Vec3 = { x: 0, y: 0, z: 0 } // an aim: its −z leads there
   moveDir: Vec3 = { x: 0, y: 0, z: 0 }
-  duration: number | undefined = 0 // ms; without one there is no limit
   targets: _FighterBase[] = [] // that it has passed through
   penetrate = false
   ignoreY = true
@@ -27,7 +26,6 @@ export class _StraightBullet extends _Projectile {
     const args = this.arguments
     this.dir = args['dir'] as Vec3
     this.moveDir = kv.util.localToWorld(AHEAD, this.dir)
-    this.duration = args.duration
     this.penetrate = !!args['penetrate']
     this.ignoreY = args.ignoreY ?? true
     this.bulletAttackType = args.bulletAttackType ?? AttackType.Normal
@@ -57,13 +55,18 @@ export class _StraightBullet extends _Projectile {
   override onLateTurnFrame(): void {
     if (!this.isAlive()) return
     super.onLateTurnFrame()
-    this.checkTargets()
-    this.elapse += turnMs()
-    if (this.duration !== undefined && this.elapse >= this.duration) void this.kill()
-    if (this.y - this.radius + this.delta.y / 2 < 0) this.hitGround()
+    this.live()
     const { x, y, z, radius } = this.collider!.colliders[0]!
     if (fight.debugZone) fight.presentation.showSphere({ x, y, z }, radius, 1)
     this.updateLastFramePos()
+  }
+  protected live(): void {
+    this.checkTargets()
+    if (this.ages()) void this.kill()
+    if (this.isAtGround()) this.hitGround()
+  }
+  protected isAtGround(): boolean {
+    return this.y - this.radius + this.delta.y / 2 < 0
   }
 
   checkTargets(): void {

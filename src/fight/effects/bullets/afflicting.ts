@@ -1,36 +1,18 @@
 import type { _FighterBase } from '#fight/fighters/_FighterBase'
-import { releaser } from '#fight/fighters/base/ranged'
 import { hittable } from '#fight/fighters/shared/hittable'
-import { Buff } from '#fight/runtime/combat/Buff'
 import { CollisionHelper } from '#fight/runtime/combat/CollisionHelper'
 import { Collider } from '#fight/runtime/combat/collision'
 import { fight } from '#fight/runtime/current'
 import { entities } from '#fight/runtime/Entity'
-import { AttackType, BuffCategory, BuffType, EntityType, FightType, type TargetType } from '#fight/runtime/enums'
+import { AttackType, BuffType, EntityType, FightType, type TargetType } from '#fight/runtime/enums'
 import { hGridToMeter } from '#fight/runtime/field/grid'
 import { chance } from '#fight/runtime/random'
 import { gb } from '#game/gb'
 import { burst } from '../play'
 import { _StraightBullet } from './_StraightBullet'
+import { lasting, layers } from './afflictions'
 
 const isAtHome = () => fight.type === FightType.home
-
-/** Harm that comes again and again: [times, ms between, share of the owner's attack]. */
-const layers = (owner: _FighterBase, type: BuffType, [layer, interval, value]: number[], attackType: AttackType) =>
-  new Buff({
-    type,
-    category: BuffCategory.ConstantDamageLayer,
-    layer,
-    interval,
-    value,
-    attackType,
-    releaserAttribute: owner.attribute.snapshot(),
-    ...releaser(owner),
-  })
-
-/** What lasts a while: [how much, ms]. */
-const lasting = (owner: _FighterBase, type: BuffType, [value, duration]: number[]) =>
-  new Buff({ type, value, duration, ...releaser(owner) })
 
 /** Leaves something behind in whom it strikes. */
 abstract class Afflicting extends _StraightBullet {

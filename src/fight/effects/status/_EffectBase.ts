@@ -39,7 +39,7 @@ export class _EffectBase extends Component implements RunningEffect {
     const { node } = this
     if (settings.pos) node.pos = settings.pos
     if (settings.rot) node.rot = settings.rot
-    if (settings.scale !== undefined) node.scale = settings.scale
+    if (typeof settings.scale === 'number') node.scale = settings.scale
     node.active = true
     this.onRecycle = onRecycle
     this.recycled = false

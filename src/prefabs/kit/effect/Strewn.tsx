@@ -33,6 +33,7 @@ export interface StrewnProps {
   alpha?: Range
   behind?: boolean // they stay where they were born
   glows?: boolean
+  x?: number
   y?: number
 }
 
@@ -41,12 +42,13 @@ const CLOSER = 1 // m up and towards the player, which is the same place of the 
 
 /** Many small things that fly about. */
 export function Strewn(p: StrewnProps) {
-  const { picture = 'star', keeps, count = 6, from = 0.05, up, flat, behind, y = 0 } = p
+  const { picture = 'star', keeps, count = 6, from = 0.05, up, flat, behind, x = 0, y = 0 } = p
   const type = up !== undefined ? 2 : flat ? 1 : 3
   const closer = flat || behind ? 0 : CLOSER
   return (
     <node
-      name={p.name ?? picture[0]!.toUpperCase() + picture.slice(1)}
+      name={p.name ?? picture.charAt(0).toUpperCase() + picture.slice(1)}
+      x={x}
       y={y + closer}
       z={closer}
       rotX={type === 3 ? 0 : -90}
@@ -55,7 +57,7 @@ export function Strewn(p: StrewnProps) {
         auto={false}
         loop={keeps}
         duration={keeps ? 0.1 : BURST}
-        picture={`Textures/Fight/Particle/${picture}`}
+        picture={picture && `Textures/Fight/Particle/${picture}`}
         blend={p.glows ? 'add' : 'normal'}
         color={p.color}
         local={!behind}

@@ -1,0 +1,97 @@
+import type { _FighterBase } from '#fight/fighters/_FighterBase'
+import { hittable } from '#fight/fighters/shared/hittable'
+import type { Attribute } from '#fight/runtime/combat/Attribute'
+import { CollisionHelper } from '#fight/runtime/combat/CollisionHelper'
+import { Collider } from '#fight/runtime/combat/collision'
+import { type FightCalcParam, HitParam } from '#fight/runtime/combat/hits'
+import { fight } from '#fight/runtime/current'
+import { entities } from '#fight/runtime/Entity'
+import { AttackType, BuffType, DamageType, EntityType } from '#fight/runtime/enums'
+import { hGridToMeter } from '#fight/runtime/field/grid'
+import { Performance } from '#framework/config/Types'
+import { kv } from '#framework/kv'
+import { burst } from '../play'
+import { _ParabolicBullet } from './_ParabolicBullet'
+import type { Look } from './_Projectile'
+import { layers } from './afflictions'
+
+/** Weak phones do without. */
+function splash({ x, z }: _ParabolicBullet, size: number): void {
+  if (kv.config.performance !== Performance.Low)
+    burst('Fight/Effects/Monster/DuTengHua/DuTengHuaExp', { x, y: 0, z }, size)
+}
+
+/** Leaves a pool of poison where it lands, and hurts nobody by itself. */
+const puddle = (look: Look) =>
+  class extends _ParabolicBullet {
+    override look = look
+    override damage(): void {
+      super.damage()
+      const { owner, arguments: args, x, z } = this
+      if (!owner) return
+      splash(this, 2 * (args.expRadius ?? 0))
+      const [, , , reach, interval, duration, multiple] = args.skill as [0, 0, 0, number, number, number, number]
+      const radius = hGridToMeter(reach)
+      fight.spawnEntity('poisonArea', {
+        prefab: 'Fight/Effects/Area/PoisonArea',
+        type: owner.type === EntityType.Player ? EntityType.PlayerBullet : EntityType.EnemyBullet,
+        x,
+        y: 0,
+        z,
+        speed: 0,
+        radius,
+        colliders: Collider.getBulletColliderConfig(radius),
+        interval,
+        duration,
+        multiple,
+        attackTypes: args.attackTypes,
+        owner,
+      })
+      owner.audioByKey('ult', 2)
+    }
+  }
+
+/** What a pet strikes with: it names its targets first. */
+interface Pet {
+  doRangeAttack(
+    targets: _FighterBase[],
+    attribute: Attribute | null,
+    kind: AttackType,
+    type: DamageType,
+    origin: _ParabolicBullet,
+    force: number,
+    param: FightCalcParam,
+  ): void
+}
+
+/** A ball of thorns: it bursts, and whoever is pricked is poisoned. */
+class XianRenZhangBullet extends _ParabolicBullet {
+  override look = { quick: ['Glow', 'GlowAdd'] }
+  override damage(): void {
+    super.damage()
+    const { owner, arguments: args, releaserAttribute, x, z } = this
+    if (!owner) return
+    const [, , , reach, multiple] = args.skill!
+    const circle = { x, y: 0, z, radius: hGridToMeter(reach!) }
+    const side = this.type === EntityType.PlayerBullet ? EntityType.Player : EntityType.Enemy
+    const struck = hittable(side, args.attackTypes!, body => CollisionHelper.isSphereCollider(circle, body))
+    const { Pet } = AttackType
+    const pet = owner as unknown as Pet
+    pet.doRangeAttack(struck, releaserAttribute, Pet, DamageType.Ranged, this, HitParam.lowForce, { multiple })
+    const again = (args['skill2'] as number[] | null | undefined)?.[0] ?? 1
+    for (const target of struck) {
+      if (!target.isAlive()) continue
+      const poison = layers(owner, BuffType.Poison, args.skill!.slice(5), Pet)
+      poison.postMultiple = again
+      target.poison(poison)
+    }
+    splash(this, 2 * circle.radius)
+    owner.audioByKey('ult', 1)
+  }
+}
+
+entities({
+  duTengHuaPoisonBullet: puddle({ quick: ['Glow', 'Plasma', 'PlasmaWorld'], late: true }),
+  zhiZhuWangBullet: puddle({ quick: ['Glow', 'GlowAdd'] }),
+  xianRenZhangBullet: XianRenZhangBullet,
+})
