@@ -26,8 +26,7 @@ class BareEffect extends Component {
 
 const unwritten: [new () => NetSyncEntity, EntityKey[]][] = [
   [_FighterBase, ['shiGuai', 'bianFu', 'shaYu']],
-  [Shot, ['guanYinpingBullet', 'guanYinpingBulletBlack', 'zhuGeliangBullet', 'zhuGeliangBallBullet', 'xuShuBullet']],
-  [Shot, ['zhuGeliangIceBullet', 'xuShuStone', 'zhuGeLiangStone', 'shaYuBullet', 'shiGuaiBullet', 'lordHeal']],
+  [Shot, ['lordHeal']],
 ]
 const undrawn = [
   'Entity/@bd_liuer/LiuEr',

@@ -112,7 +112,7 @@ export interface EntityArgs {
   inner?: number
   outter?: number // spelt so everywhere
   force?: number
-  bullet?: EntityKey
+  bullet?: NetSyncEntity
   damage?: number
   [more: string]: unknown
 }

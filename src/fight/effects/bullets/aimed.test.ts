@@ -133,8 +133,8 @@ describe('a lobbed one', () => {
     const strike = owner.doRangeAttack.bind(owner)
     // a pet names its targets first
     Object.assign(owner, {
-      doRangeAttack: (struck: Stander[], ...blow: Parameters<typeof strike>) =>
-        strike(...(blow.slice(0, 6) as Parameters<typeof strike>), true, struck),
+      doRangeAttack: (struck: Stander[], ...[attribute, kind, type, origin, force, param]: Parameters<typeof strike>) =>
+        strike(attribute, kind, type, origin, force, param, true, struck),
     })
     const skill = [0, 0, 0, 2, 1.5, 3, 1000, 0.2]
     throwAt('xianRenZhangBullet', targets[0]!, skill, { attackTypes: [1], skill2: [2], damageAtY: true })

@@ -1,27 +1,19 @@
 import type { EffectSettings } from '#fight/effects/_EffectParam'
 import type { RunningEffect } from '#fight/runtime/entity/NetSyncEntity'
-import type { KvAudioSource } from '#framework/audio/KvAudioSource'
-import { kv } from '#framework/kv'
 import { EffectCycleType } from '#game/constants'
 import type { _FighterBase } from '../_FighterBase'
 import { showAround } from '../base/around'
+import { LoopingSound } from './LoopingSound'
 
 /** What goes on while a hero gathers force: a sound and a glow. They end together, and what comes too late ends at once. */
 export class Channel {
   private turn = 0 // counts the ends
-  private sound: KvAudioSource | null = null
-  private path = ''
+  private readonly sound = new LoopingSound()
 
   constructor(private readonly fighter: _FighterBase) {}
 
-  async play(key: string): Promise<void> {
-    this.silence()
-    this.path = this.fighter.audioPath(key)
-    if (!this.path) return
-    const { turn, path } = this
-    const sound = await kv.audio.playEffect(path, true)
-    if (turn === this.turn && !this.sound) this.sound = sound
-    else kv.audio.stopEffect(path, sound)
+  play(key: string): Promise<void> {
+    return this.sound.play(this.fighter, key)
   }
 
   glow(prefab: string, more: Partial<EffectSettings> = {}): void {
@@ -35,19 +27,13 @@ export class Channel {
 
   end(): void {
     this.turn++
-    this.silence()
+    this.sound.end()
     this.fighter.recycleOneEffect('Charge')
   }
-  private silence(): void {
-    if (this.sound) kv.audio.stopEffect(this.path, this.sound)
-    this.sound = null
-  }
-
   pause(): void {
-    this.sound?.kvPause()
+    this.sound.pause()
   }
   resume(): void {
-    if (kv.audio.isEffectOn()) this.sound?.kvResume()
-    else this.silence()
+    this.sound.resume()
   }
 }

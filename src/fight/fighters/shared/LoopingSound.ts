@@ -1,0 +1,38 @@
+import type { KvAudioSource } from '#framework/audio/KvAudioSource'
+import { kv } from '#framework/kv'
+
+/** Who names the files of his sounds. */
+interface Voice {
+  audioPath(key: string): string
+}
+
+/** A sound that goes on until it is ended. One that comes too late ends at once. */
+export class LoopingSound {
+  private turn = 0 // counts the ends
+  private source: KvAudioSource | null = null
+  private path = ''
+
+  async play(voice: Voice, key: string): Promise<void> {
+    this.end()
+    this.path = voice.audioPath(key)
+    if (!this.path) return
+    const { turn, path } = this
+    const source = await kv.audio.playEffect(path, true)
+    if (turn === this.turn) this.source = source
+    else kv.audio.stopEffect(path, source)
+  }
+
+  end(): void {
+    this.turn++
+    if (this.source) kv.audio.stopEffect(this.path, this.source)
+    this.source = null
+  }
+
+  pause(): void {
+    this.source?.kvPause()
+  }
+  resume(): void {
+    if (kv.audio.isEffectOn()) this.source?.kvResume()
+    else this.end()
+  }
+}
