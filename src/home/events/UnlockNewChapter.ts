@@ -46,7 +46,7 @@ export class UnlockNewChapter extends PopupBase<number> {
 
   /** The landmark stands before the sky of its place. */
   private drawPicture(path: string, [x, y]: readonly [number, number] = [0, 0]): void {
-    const icon = this.part('Chapter/Icon')
+    const icon = this.part('Chapter/Front/Icon')
     icon.setPos(icon.x + x, icon.y + y)
     void gb.UIHelper.setSpriteFrame(icon.get(Sprite), path)
     void gb.UIHelper.setSpriteFrame(

@@ -5,6 +5,7 @@ import RewardCell from '#prefabs/Home/Part/RewardCell'
 import { Body, Button, Dim, Heading, Sheet, TitlePlate } from '#prefabs/kit'
 
 const SILK = { w: 588, h: 760, top: 415 } // units; the upper edge, from the middle of the screen
+const RISE = 60
 const SKY = { w: 524, h: 470, y: -62 }
 
 const Rod = ({ name, y }: { name: string; y: number }) => (
@@ -25,8 +26,12 @@ export default (
         <Mask />
         <sprite name="Picture" y={110} anchorY={1} w={SKY.w} h={640} />
       </node>
-      <sprite name="Icon" y={-270} w={750} h={640} scale={1} />
       <sprite y={SKY.y + 10} anchorY={1} w={SKY.w + 20} h={SKY.h + 20} frame="Textures/Home/Scroll/frame" slice={28} />
+      {/* the landmark may rise above the frame */}
+      <node name="Front" y={SKY.y + RISE} anchorY={1} w={SKY.w} h={SKY.h + RISE}>
+        <Mask />
+        <sprite name="Icon" y={-150 - RISE} w={750} h={640} scale={1.13} />
+      </node>
     </node>
     <Rod name="TopRod" y={SILK.top + 5} />
     <Rod name="Rod" y={SILK.top - SILK.h - 5} />
