@@ -8,6 +8,8 @@ import { _Playback, fightSpeed, isSeen, lifeOf, silence } from './_Playback'
 
 /** The track of a blade: it swings from its angle to rest, and somewhere on the way it hits. */
 export class _Slash extends _Playback {
+  color = '#ffffff' // of the blade
+
   override recycled = true
   rotateNode: Node | null = null
   slashNode: Node | null = null
@@ -40,6 +42,7 @@ export class _Slash extends _Playback {
     this.slashNode = node.find('Root/Rotate/Slash')
     this.animation = node.get(Animation)
     this.slash = node.first(Mesh)
+    this.slash?.set('mainColor', this.color)
     const hit = node.find('Hit')
     this.hitAnimation = hit?.get(Animation) ?? null
     this.hitParticles = hit ? _EffUtil.getParticles(hit) : []

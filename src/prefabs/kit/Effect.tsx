@@ -3,6 +3,7 @@ import { Animation, at } from '#engine'
 import { _Effect } from '#fight/effects/_Effect'
 import type { Piece, Track } from './effect/pieces'
 
+export * from './effect/Blade'
 export * from './effect/pieces'
 export * from './effect/Shot'
 export * from './effect/Status'

@@ -2,14 +2,15 @@ import { type Node, type Tween, tween, type Vec3 } from '#engine'
 import { LoopingSound } from '#fight/fighters/shared/LoopingSound'
 import { turnMs } from '#fight/runtime/clocks'
 import { fight } from '#fight/runtime/current'
-import { type AttackType, DamageType } from '#fight/runtime/enums'
+import { type AttackType, DamageType, type TargetType } from '#fight/runtime/enums'
 import { _Projectile } from '../bullets/_Projectile'
 
 interface Blow {
-  centre?: Vec3 // from which it pushes; its own place without
+  place?: Vec3 // its own without
   radius: number // m
   multiple: number | undefined
-  force: number
+  force: number // away from itself
+  layers?: TargetType[] // those of the skill without
 }
 
 /**
@@ -40,13 +41,13 @@ export abstract class _SkillObject extends _Projectile {
   /** A turn has passed. */
   protected abstract act(): void
 
-  /** Hurts all in a circle around it. */
-  protected strike(kind: AttackType, { centre = this, radius, multiple, force }: Blow): void {
-    const { x, z, owner } = this
-    const circle = { x, y: 0, z, radius }
+  /** Hurts all in a circle. */
+  protected strike(kind: AttackType, { place = this, radius, multiple, force, layers }: Blow): void {
+    const { owner, releaserAttribute } = this
+    const circle = { x: place.x, y: 0, z: place.z, radius }
     fight.presentation.showSphere(circle, radius, 1)
-    owner?.sphereDetectTargets(circle, this.arguments.attackTypes)
-    owner?.doRangeAttack(this.releaserAttribute, kind, DamageType.Ranged, centre, force, { multiple })
+    owner?.sphereDetectTargets(circle, layers ?? this.arguments.attackTypes)
+    owner?.doRangeAttack(releaserAttribute, kind, DamageType.Ranged, this, force, { multiple })
   }
 
   // ── it comes down from the sky ──

@@ -7,13 +7,13 @@ export default (
     <Strewn
       name="Blood"
       picture="drop"
-      color="#E23A34"
+      color="#D92A2A"
       keeps
-      count={8}
-      from={0.3}
+      count={10}
+      from={0.42}
       speed={[0.1, 0.4]}
-      life={[0.35, 0.5]}
-      size={[0.14, 0.22]}
+      life={[0.35, 0.55]}
+      size={[0.2, 0.32]}
       falls={0.5}
       turn={0}
     />

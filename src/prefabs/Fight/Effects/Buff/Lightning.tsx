@@ -6,12 +6,12 @@ export default (
     <Strewn
       name="Fire"
       picture="bolt"
-      color="#7FD8FF"
+      color="#7A5BFF"
       keeps
-      count={10}
-      from={0.4}
+      count={14}
+      from={0.45}
       life={[0.1, 0.2]}
-      size={[0.35, 0.6]}
+      size={[0.6, 0.9]}
     />
   </Status>
 )

@@ -1,0 +1,3 @@
+import { Blade } from '#prefabs/kit/Effect'
+
+export default <Blade name="YanLiangCircleSlash" color="#F5872B" angle={360} />
