@@ -1,6 +1,6 @@
 // Until all fighters, shots and effects of a chapter are built: what is missing strikes plainly and shows nothing.
 import { assets, Component, Node, register } from '#engine'
-import { _FighterBase } from '#fight/fighters/_FighterBase'
+import type { _FighterBase } from '#fight/fighters/_FighterBase'
 import { Entity, entities } from '#fight/runtime/Entity'
 import { NetSyncEntity } from '#fight/runtime/entity/NetSyncEntity'
 import type { EntityKey } from '#fight/runtime/entityKeys'
@@ -24,10 +24,7 @@ class BareEffect extends Component {
   }
 }
 
-const unwritten: [new () => NetSyncEntity, EntityKey[]][] = [
-  [_FighterBase, ['shiGuai', 'bianFu', 'shaYu']],
-  [Shot, ['lordHeal']],
-]
+const unwritten: [new () => NetSyncEntity, EntityKey[]][] = [[Shot, ['lordHeal']]]
 const undrawn = [
   'Entity/@bd_liuer/LiuEr',
   ...['GroundSmoke', 'BecomeHeroRing', 'BecomeHero', 'DeadSmoke'].map(name => `Effects/Common/${name}`),

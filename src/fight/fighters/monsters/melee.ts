@@ -1,11 +1,13 @@
+import { layers } from '#fight/effects/bullets/afflictions'
 import { Buff } from '#fight/runtime/combat/Buff'
+import { fight } from '#fight/runtime/current'
 import { entities } from '#fight/runtime/Entity'
-import { BuffType } from '#fight/runtime/enums'
+import { AttackType, BuffType, FightType } from '#fight/runtime/enums'
 import { _FighterBase } from '../_FighterBase'
 import { releaser } from '../base/ranged'
 
 /** Comes close and strikes. */
-class Melee extends _FighterBase {
+export class Melee extends _FighterBase {
   override doNormalAttack(index: number): void {
     super.doNormalAttack(index)
     this.audioByKey('atk', 2)
@@ -36,7 +38,19 @@ class XiaoYouLing extends _FighterBase {
   }
 }
 
+/** Whoever survives its sting is poisoned. */
+class DuFeng extends _FighterBase {
+  override doNormalAttack(index: number): void {
+    super.doNormalAttack(index)
+    if (!this.isNormalAttackValid(this.target) || fight.type === FightType.home) return
+    this.target!.poison(layers(this, BuffType.Poison, this.skillAttr(0), AttackType.Normal))
+    this.audioByKey('atk', 2)
+  }
+}
+
 entities({
+  bianFu: Melee,
+  duFeng: DuFeng,
   huoLang: HuoLang,
   kuLouWang: Melee,
   moYing: Melee,
