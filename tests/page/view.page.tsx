@@ -2,6 +2,7 @@
 // node tests/page/shot.mjs --page view --open Home/Popup/Toast --args '["你好", 9]' --layer Alert
 import { Component, register, Widget } from '#engine'
 import { kv } from '#framework/kv'
+import type { Stage } from '../../src/render/stage'
 import { openGame } from './game'
 
 class Opener extends Component {
@@ -13,7 +14,8 @@ class Opener extends Component {
 }
 register({ Opener })
 
-export default async (asked: URLSearchParams) => {
+export default async (asked: URLSearchParams, stage: Stage) => {
+  await stage.open3d() // the view may bring figures later
   await openGame()
   return (
     <node name={asked.get('layer') ?? 'Popup'} w={750} h={1334}>

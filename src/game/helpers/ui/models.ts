@@ -21,7 +21,7 @@ export async function loadUIModel(args: UIModelArgs): Promise<Node | null> {
   const { parent, modelId, eulerAngles = { x: 10, y: 0, z: 0 }, withShadow = false, z = 0, name } = args
   const { model } = gb.Database
   const prefab = model.getPrefab(modelId)
-  const node = await aGet(prefab)
+  const node = prefab ? await aGet(prefab) : null
   if (!node?.isValid) {
     kv.error('loadUIModel bad node', prefab, args)
     return null

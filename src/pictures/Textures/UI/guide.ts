@@ -19,6 +19,9 @@ const hand =
   box(24, 106, 86, 26, 11, '#FFC53A', { line: ink, width: 5.5 }) +
   box(32, 111, 68, 6, 3, '#FFF0A8')
 
+/** What lies around a hole, to be tinted. The hole's edge runs the other way round. */
+const around = (size: number, hole: string) => path(`M0 0H${size}V${size}H0Z${hole}`, '#fff')
+
 export default {
   // taps: the finger's tip is at 58 6 from the upper left corner
   hand: { w: 134, h: 236, svg: place(hand, 0, 4) },
@@ -38,5 +41,15 @@ export default {
     svg:
       box(2.5, 2.5, 95, 95, 42, 'none', { line: '#FFE14A', width: 5, opacity: 0.45 }) +
       box(10, 10, 80, 80, 36, 'none', { line: '#FFF3A8', width: 7 }),
+  },
+  // the dark corners of a hole: the square one keeps them when it grows
+  corners: { w: 80, h: 80, svg: around(80, 'M36 0Q0 0 0 36V44Q0 80 36 80H44Q80 80 80 44V36Q80 0 44 0Z') },
+  round: { w: 300, h: 300, svg: around(300, 'M150 0A150 150 0 1 0 150.100 0Z') },
+  round_edge: {
+    w: 330,
+    h: 330,
+    svg:
+      disc(165, 165, 160, 'none', { line: '#FFE14A', width: 5, opacity: 0.45 }) +
+      disc(165, 165, 152, 'none', { line: '#FFF3A8', width: 7 }),
   },
 }
