@@ -4,6 +4,7 @@ import { _Effect } from '#fight/effects/_Effect'
 import type { Piece, Track } from './effect/pieces'
 
 export * from './effect/Blade'
+export * from './effect/Drop'
 export * from './effect/pieces'
 export * from './effect/Shot'
 export * from './effect/Status'

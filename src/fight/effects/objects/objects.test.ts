@@ -8,7 +8,12 @@ import type { EntityArgs } from '#fight/runtime/types'
 import { playFight } from '../../../../tests/whole/fight'
 import { type Stander, stand } from '../../../../tests/whole/fighter'
 import './GuanYinpingBlackHole'
+import './SanZangHand'
+import './SiMaYiSword'
 import './XuShuStone'
+import './ZhouYuSkill'
+import './ZhouYuSkill02'
+import './ZhuBaJieSkill02'
 import './ZhuGeLiangStone'
 
 const { Player, Enemy, PlayerBullet } = EntityType
@@ -94,4 +99,37 @@ test('a level that ends lets everybody go, unharmed', async () => {
   fight.onLevelFinished()
   expect(foe.drags).toEqual([])
   expect(await suffer(2, foe)).toEqual([[]])
+})
+
+test.each<[string, EntityKey, skill: number[], radius: number, EntityArgs, harm: number[][]]>([
+  // what those suffer who stand where it begins, 3 m and 6 m up the lane
+  ['a golden hand', 'sanZangHand', [20, 6, 3], 2.8, {}, [[300], [300], []]],
+  ['a sword, for one alone', 'siMaYiSword', [], 3, { damageDuration: 600, multiple: 2 }, [[200], [], []]],
+  ['pillars that march away', 'zhouYuSkill', [4, 2.5, 3, 200, 0.6], 1.17, {}, [[60], [60], [60]]],
+  [
+    'a whirl, once a round',
+    'zhouYuSkill02',
+    [20, 4, 2.5, 500, 180, 4000, 0.6],
+    1.17,
+    { endRadius: 1.87, startAngle: 0, duration: 4000 },
+    [[], [60, 60], []],
+  ],
+  [
+    'a storm on its way',
+    'zhuBaJieSkill02',
+    [4, 24, 14, 300, 0.6],
+    1.87,
+    { introDuration: 264, totalDuration: 2714, speed: 14 },
+    [
+      [60, 60],
+      [60, 60],
+      [60, 60],
+    ],
+  ],
+])('%s', async (_, key, skill, radius, more, harm) => {
+  const foes = [0, 3, 6].map(way => stand(Enemy, { z: -way }))
+  const object = cast(key, skill, radius, more)
+  const blows = await suffer(6, ...foes)
+  expect(blows.map(harms)).toEqual(harm)
+  expect(object.isAlive()).toBe(false)
 })

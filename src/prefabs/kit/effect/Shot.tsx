@@ -44,7 +44,7 @@ export const Shot = ({
   </node>
 )
 
-interface MissileProps {
+interface ThingProps {
   name?: string
   kind: string
   colors: [color: string, top?: string]
@@ -52,6 +52,6 @@ interface MissileProps {
 }
 
 /** A thing of clay to be shot or thrown. */
-export const Missile = ({ name = 'Thing', kind, colors: [color, top], size = 0.8 }: MissileProps) => (
-  <mesh name={name} scale={size} shape={{ make: 'effectMissile', kind, color, ...(top && { top }) }} material="thing" />
+export const Thing = ({ name = 'Thing', kind, colors: [color, top], size = 0.8 }: ThingProps) => (
+  <mesh name={name} scale={size} shape={{ make: 'effectThing', kind, color, ...(top && { top }) }} material="thing" />
 )

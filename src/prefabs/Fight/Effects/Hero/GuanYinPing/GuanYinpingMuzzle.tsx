@@ -1,5 +1,7 @@
-import { Effect, star } from '#prefabs/kit/Effect'
+import { Effect, Sparks } from '#prefabs/kit/Effect'
 
 export default (
-  <Effect name="GuanYinpingMuzzle" pieces={[star(1, ['#8FDBFF', '#3E8BE0', '#FFFFFF'], 0.14, { points: 6 })]} />
+  <Effect name="GuanYinpingMuzzle">
+    <Sparks picture="snow" color="#8FDBFF" flat size={[0.3, 0.5]} speed={[1, 2]} />
+  </Effect>
 )

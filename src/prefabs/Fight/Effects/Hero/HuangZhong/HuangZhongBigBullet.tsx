@@ -1,4 +1,4 @@
-import { Missile, Shot, Trail } from '#prefabs/kit/Effect'
+import { Shot, Thing, Trail } from '#prefabs/kit/Effect'
 
 /** It goes through them all. */
 export default (
@@ -6,7 +6,7 @@ export default (
     name="HuangZhongBigBullet"
     body="Bullet"
     colors={['#FF8C33', '#C7372F']}
-    thing={<Missile kind="arrow" colors={['#C7372F', '#FFC53A']} size={1.4} />}
+    thing={<Thing kind="arrow" colors={['#C7372F', '#FFC53A']} size={1.4} />}
   >
     <Trail name="Trail" picture="flame" color="#FFB02E" count={16} size={[0.3, 0.5]} turn={[-20, 20]} />
   </Shot>

@@ -1,10 +1,10 @@
-import { Missile, Shot } from '#prefabs/kit/Effect'
+import { Shot, Thing } from '#prefabs/kit/Effect'
 
 /** One of an arrow rain. */
 export default (
   <Shot
     name="HuangZhongStone"
     colors={['#FFC53A', '#B4540F']}
-    thing={<Missile kind="arrow" colors={['#E8452F', '#FFC53A']} size={1} />}
+    thing={<Thing kind="arrow" colors={['#E8452F', '#FFC53A']} size={1} />}
   />
 )

@@ -1,4 +1,4 @@
-import { Missile, Shot, Trail } from '#prefabs/kit/Effect'
+import { Shot, Thing, Trail } from '#prefabs/kit/Effect'
 
 /** Dipped in poison. */
 export default (
@@ -6,7 +6,7 @@ export default (
     name="XiahouYuanPoisonBullet"
     body="Bullet"
     colors={['#8BE05C', '#2F7536']}
-    thing={<Missile kind="arrow" colors={['#4FAE4A', '#C9FFA8']} size={1} />}
+    thing={<Thing kind="arrow" colors={['#4FAE4A', '#C9FFA8']} size={1} />}
   >
     <Trail name="Trail-High" picture="bubble" color="#8BE05C" />
   </Shot>

@@ -1,4 +1,4 @@
-import { Missile, Shot, Trail } from '#prefabs/kit/Effect'
+import { Shot, Thing, Trail } from '#prefabs/kit/Effect'
 
 /** A splinter of ice. */
 export default (
@@ -7,7 +7,7 @@ export default (
     head="Sphere"
     tail="Dark"
     colors={['#8FDBFF', '#3E8BE0', '#FFFFFF']}
-    thing={<Missile name="Sphere" kind="shard" colors={['#8FD4FF', '#FFFFFF']} size={0.9} />}
+    thing={<Thing name="Sphere" kind="shard" colors={['#8FD4FF', '#FFFFFF']} size={0.9} />}
     long={3}
   >
     <Trail name="Trail-High" picture="snow" color="#FFFFFF" count={16} size={[0.16, 0.28]} from={0.2} />

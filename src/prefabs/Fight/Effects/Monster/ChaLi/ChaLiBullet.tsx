@@ -1,4 +1,4 @@
-import { Missile, Shot, Trail } from '#prefabs/kit/Effect'
+import { Shot, Thing, Trail } from '#prefabs/kit/Effect'
 
 /** A laughing head. */
 export default (
@@ -8,7 +8,7 @@ export default (
     tail="Dark"
     colors={['#B48CFF', '#3A1E66']}
     long={3}
-    thing={<Missile name="Sphere" kind="skull" colors={['#F4EFE6']} size={0.9} />}
+    thing={<Thing name="Sphere" kind="skull" colors={['#F4EFE6']} size={0.9} />}
   >
     <Trail name="FireLocal-High" picture="flame" color="#A86BFF" count={16} size={[0.4, 0.7]} turn={[-20, 20]} />
     <Trail name="Particle-High" color="#E6D0FF" count={6} />

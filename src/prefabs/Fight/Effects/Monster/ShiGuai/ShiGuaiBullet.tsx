@@ -1,4 +1,4 @@
-import { Missile, Shot, Trail } from '#prefabs/kit/Effect'
+import { Shot, Thing, Trail } from '#prefabs/kit/Effect'
 
 /** A piece of itself. */
 export default (
@@ -8,7 +8,7 @@ export default (
     tail="Glow"
     colors={['#C9BBA8', '#8A7B6A']}
     long={2}
-    thing={<Missile name="RockInner" kind="stone" colors={['#9A9AAE', '#D6D6E2']} />}
+    thing={<Thing name="RockInner" kind="stone" colors={['#9A9AAE', '#D6D6E2']} />}
   >
     <Trail name="GlowAB" picture="stone" color="#A8A8B8" count={7} size={[0.1, 0.2]} falls={1} />
   </Shot>

@@ -1,4 +1,4 @@
-import { Missile, Shot, Trail } from '#prefabs/kit/Effect'
+import { Shot, Thing, Trail } from '#prefabs/kit/Effect'
 
 /** An acorn with wings. */
 export default (
@@ -7,9 +7,9 @@ export default (
     tail="Glow"
     colors={['#A8D87A', '#4F7A2E']}
     long={2}
-    thing={<Missile name="BigGlow" kind="nut" colors={['#B4743A', '#6E4424']} size={0.8} />}
+    thing={<Thing name="BigGlow" kind="nut" colors={['#B4743A', '#6E4424']} size={0.8} />}
   >
-    <Missile name="Wings" kind="wings" colors={['#8BD05C', '#D6F5A8']} size={0.9} />
+    <Thing name="Wings" kind="wings" colors={['#8BD05C', '#D6F5A8']} size={0.9} />
     <Trail name="WingsBlur-High" picture="petal" color="#A8D87A" count={7} />
   </Shot>
 )

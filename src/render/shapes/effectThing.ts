@@ -1,12 +1,12 @@
 import type { Clay } from '../clay/clay'
-import { cream, darkSteel, steel, wood } from '../clay/colours'
+import { cream, steel, wood } from '../clay/colours'
 import { ball, box, cone, rod } from '../clay/forms'
 import { stone } from '../clay/stone'
 
 type Build = (clay: Clay, color: string, top: string) => void
 const along = { turn: [-90, 0, 0] as [number, number, number] } // points to −z
 
-/** Things that are shot and thrown, about a metre long, flying towards −z. */
+/** Things that are shot, thrown and dropped, about a metre long; they fly towards −z. */
 const kinds = {
   arrow: (clay, color, top) => {
     clay.add('Root', rod(0.06, 0.06, 1.3, 6), wood, along)
@@ -39,13 +39,23 @@ const kinds = {
     clay.add('Root', cone(0.24, 0.8, 5), color, { ...along, at: [0, 0, -0.3], top })
     clay.add('Root', cone(0.24, 0.3, 5), color, { turn: [90, 0, 0], at: [0, 0, 0.25] })
   },
-  bomb: (clay, color) => {
-    clay.add('Root', ball(0.44), color)
-    clay.add('Root', rod(0.12, 0.12, 0.14), darkSteel, { at: [0, 0.46, 0] })
+  // these two stand upright and face +z
+  coin: (clay, color, top) => {
+    const face = { turn: [90, 0, 0] as [number, number, number], foot: 0 }
+    clay.add('Root', rod(0.5, 0.5, 0.16, 16), color, face)
+    for (const side of [-1, 1]) {
+      clay.add('Root', rod(0.38, 0.38, 0.02, 16), top, { ...face, at: [0, 0, side * 0.08], line: 0 })
+      clay.add('Root', box(0.24, 0.24, 0.02), '#A8601A', { at: [0, 0, side * 0.1], foot: 0, line: 0 })
+    }
+  },
+  card: (clay, color, top) => {
+    clay.add('Root', box(0.7, 0.94, 0.1), color, { foot: 0 })
+    for (const side of [-1, 1])
+      clay.add('Root', box(0.5, 0.74, 0.02), top, { at: [0, 0, side * 0.05], foot: 0, line: 0 })
   },
 } satisfies Record<string, Build>
 
-export default function effectMissile(
+export default function effectThing(
   clay: Clay,
   { kind, color, top = cream }: { kind: keyof typeof kinds; color: string; top?: string },
 ): void {
