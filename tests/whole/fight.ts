@@ -20,8 +20,10 @@ import type { InfoChange } from '#shared/player'
 import { tables } from '../../data/tables'
 import { playFramework } from './framework'
 
-// bars, numbers and stopwatches get their components by name
-import.meta.glob(['../../src/fight/ui/{marks,parts}/*.ts', '!**/*.test.ts'], { eager: true })
+// bars, numbers, stopwatches and effects get their components by name
+import.meta.glob(['../../src/fight/{ui/marks,ui/parts,effects,effects/status,runtime/field}/*.ts', '!**/*.test.ts'], {
+  eager: true,
+})
 
 /** Let everybody act, and decide nothing. */
 export class QuietRules extends FightLogic {

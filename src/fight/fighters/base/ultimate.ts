@@ -8,7 +8,7 @@ import { gb } from '#game/gb'
 import type { _FighterBase } from '../_FighterBase'
 import { hideGuide } from './talk'
 
-const HOLD = 0.35 // s that the fight holds its breath
+export const HOLD = 0.35 // s that the fight holds its breath
 
 /** A hero's card was tapped. */
 export function onUltimate(fighter: _FighterBase, heroId: string): void {

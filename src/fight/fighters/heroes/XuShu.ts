@@ -1,9 +1,8 @@
 import { entities } from '#fight/runtime/Entity'
-import { SearchType } from '#fight/runtime/enums'
 import { hGridToMeter } from '#fight/runtime/field/grid'
 import { showAround } from '../base/around'
 import { Hero } from '../shared/Hero'
-import { headingToFoes, launch, shoot } from '../shared/shots'
+import { cast, crowdedPlace, shoot } from '../shared/shots'
 
 const EFFECTS = 'Fight/Effects/Hero/XuShu/XuShu'
 
@@ -25,22 +24,11 @@ export class XuShu extends Hero {
   }
 
   private dropBoulder(): void {
-    const skill = this.skillAttr(1)
-    const [range, size, , speed, distance] = skill as [number, number, number, number, number]
+    const [range, size, , speed, distance] = this.skillAttr(1) as [number, number, number, number, number]
     const radius = hGridToMeter(size)
-    const { Center, Bottom } = SearchType
-    const [x, z] = this.getXZCoorWhichIncludeMostTarget(hGridToMeter(range), radius, Center, Bottom)
-    launch(this, 'xuShuStone', radius, {
-      prefab: `${EFFECTS}Stone`,
-      x,
-      y: 0,
-      z,
-      speed,
-      angle: headingToFoes(this),
-      duration: (distance / speed) * 1000,
-      skill,
-      attackTypes: this.skillLayers(1),
-    })
+    const duration = (distance / speed) * 1000
+    const place = crowdedPlace(this, range, radius)
+    cast(this, 'xuShuStone', 1, radius, { prefab: `${EFFECTS}Stone`, ...place, speed, duration })
   }
 }
 entities({ xuShu: XuShu })

@@ -10,7 +10,7 @@ import { kv } from '#framework/kv'
 import { NewbieFightFlag } from '#game/constants'
 import { gb } from '#game/gb'
 import { Hero } from '../shared/Hero'
-import { headingToFoes, launch, takeAim } from '../shared/shots'
+import { cast, launch, takeAim } from '../shared/shots'
 
 const EFFECTS = 'Fight/Effects/Hero/ZhuGeLiang/'
 const VOLLEY_GAP = 198 // ms: three turns
@@ -190,17 +190,13 @@ export class ZhuGeliang extends Hero {
     this.audioUltimate()
     if (index === this.attackCallbacks.length - 1) this.switchAnim('Skill02End')
     const [dx, dz] = this.findStonePos() ?? this.stonePos!
-    const skill = this.skillAttr(1)
-    launch(this, 'zhuGeLiangStone', hGridToMeter(skill[2]!), {
+    const [, centerRadius, size] = this.skillAttr(1)
+    cast(this, 'zhuGeLiangStone', 1, hGridToMeter(size!), {
       prefab: `${EFFECTS}ZhuGeLiangStone`,
       x: this.x + hGridToMeter(dx),
       y: 0,
       z: this.z + hGridToMeter(dz),
-      speed: 0,
-      angle: headingToFoes(this),
-      centerRadius: skill[1],
-      skill,
-      attackTypes: this.skillLayers(1),
+      centerRadius,
     })
   }
 }

@@ -1,5 +1,6 @@
 import type { EffectSettings } from '#fight/effects/_EffectParam'
 import type { RunningEffect } from '#fight/runtime/entity/NetSyncEntity'
+import { kv } from '#framework/kv'
 import { EffectCycleType } from '#game/constants'
 import type { _FighterBase } from '../_FighterBase'
 import { showAround } from '../base/around'
@@ -23,6 +24,17 @@ export class Channel {
       else effect.recycle()
     }
     showAround(this.fighter, prefab, { cycle: EffectCycleType.Loop, callback, ...more })
+  }
+
+  /** Light that his weapon draws behind it. */
+  trail(prefab: string, size: number): void {
+    const { visual } = this.fighter
+    this.glow(prefab, {
+      size,
+      target: visual && kv.util.getChildByName(visual, 'WeaponAnchor'),
+      instantStopNodes: ['Trail', 'GlowAB', 'Glow'],
+      custom: { delay: true },
+    })
   }
 
   end(): void {

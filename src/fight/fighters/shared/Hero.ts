@@ -2,10 +2,12 @@ import type { HitParam } from '#fight/runtime/combat/hits'
 import { fight } from '#fight/runtime/current'
 import type { NetSyncEntity } from '#fight/runtime/entity/NetSyncEntity'
 import { AttackType, FightType } from '#fight/runtime/enums'
+import { hGridToMeter } from '#fight/runtime/field/grid'
 import type { AttackTimeline } from '#fight/runtime/types'
 import { gb } from '#game/gb'
 import { _FighterBase, type AttackKind } from '../_FighterBase'
 import { Channel } from './Channel'
+import { type Slash, showSlash } from './slash'
 
 /**
  * What heroes have in common: a skill of their own, that now and then takes the place of a normal attack, an ultimate,
@@ -13,6 +15,7 @@ import { Channel } from './Channel'
  */
 export abstract class Hero extends _FighterBase {
   protected readonly channel = new Channel(this)
+  protected blades: readonly Slash[] = [] // of the normal attack, for those who fight hand to hand
 
   /** Those whom the debug panel has switched off stand idle. */
   override makeAttack(timeline: AttackTimeline, kind: AttackKind): void {
@@ -25,6 +28,21 @@ export abstract class Hero extends _FighterBase {
   }
   protected begin(timeline: AttackTimeline, kind: AttackKind): void {
     super.makeAttack(timeline, kind)
+  }
+
+  /** A blade shows first, and strikes with the later steps. */
+  override doNormalAttack(index: number): void {
+    if (index > 0 || !this.blades.length) super.doNormalAttack(index)
+    else {
+      this.slash(...this.blades)
+      this.audioAttack()
+    }
+  }
+  protected slash(...slashes: readonly Slash[]): void {
+    for (const slash of slashes) showSlash(this, slash, this.bladeSize())
+  }
+  protected bladeSize(): number {
+    return 2 * this.radius
   }
 
   override doUltimate(): void {
@@ -41,6 +59,11 @@ export abstract class Hero extends _FighterBase {
   protected relicAttr<T = number[]>(): T | null {
     const relic = fight.logic.getRelicByHero(this.arguments.id ?? '', this)
     return relic && gb.Database.relic.getAttr(relic.id)
+  }
+
+  /** Metres, of skills with which the monkey's copy reaches farther than the hero. */
+  protected reach(grids: number): number {
+    return hGridToMeter(grids) * (this.arguments.isSixEar ? gb.Database.fight_config.getSixEarsSkillScale() : 1)
   }
 
   /** Skills are counted anew after a death and in each level; the maze is one long level. */

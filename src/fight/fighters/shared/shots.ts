@@ -2,7 +2,8 @@ import type { Vec3 } from '#engine'
 import { Collider } from '#fight/runtime/combat/collision'
 import { fight } from '#fight/runtime/current'
 import type { EntityKey } from '#fight/runtime/entityKeys'
-import { EntityType, TargetType } from '#fight/runtime/enums'
+import { EntityType, SearchType, TargetType } from '#fight/runtime/enums'
+import { hGridToMeter } from '#fight/runtime/field/grid'
 import type { EntityArgs } from '#fight/runtime/types'
 import { kv } from '#framework/kv'
 import { gb } from '#game/gb'
@@ -42,4 +43,30 @@ export function shoot(owner: _FighterBase, key: EntityKey, prefab: string, more:
   const flight = { ...from, dir, speed: owner.bulletSpeed, duration }
   launch(owner, key, owner.getOriginRadius() / 2, { prefab, ...flight, ...more })
   owner.audioAttack()
+}
+
+/** Sends a blade of wind ahead: so wide (m), so far (grid units) and fast. It strikes each on its way once. */
+export function sweep(
+  owner: _FighterBase,
+  key: EntityKey,
+  width: number,
+  [far, speed]: [far: number, speed: number],
+  more: EntityArgs,
+): void {
+  const { x, y, z, angle } = owner
+  const flight = { speed, angle, duration: (far / speed) * 1000, affectOnce: true }
+  launch(owner, key, width / 2, { x, y, z, ...flight, ...more })
+}
+
+/** Where a circle (m) catches most opponents; it looks so many grid units around. */
+export function crowdedPlace(owner: _FighterBase, range: number, radius: number): Vec3 {
+  const { Center, Bottom } = SearchType
+  const [x, z] = owner.getXZCoorWhichIncludeMostTarget(hGridToMeter(range), radius, Center, Bottom)
+  return { x, y: 0, z }
+}
+
+/** The heavy part of a skill (0) or ultimate (1) begins somewhere, and goes on without him. */
+export function cast(owner: _FighterBase, key: EntityKey, slot: 0 | 1, radius: number, more: EntityArgs): void {
+  const numbers = { skill: owner.skillAttr(slot), attackTypes: owner.skillLayers(slot) }
+  launch(owner, key, radius, { speed: 0, angle: headingToFoes(owner), ...numbers, ...more })
 }

@@ -1,36 +1,57 @@
 import type { Vec3 } from '#engine'
 import { between, headingTo } from '#fight/runtime/angles'
+import type { Attribute } from '#fight/runtime/combat/Attribute'
+import { Buff } from '#fight/runtime/combat/Buff'
 import { CollisionHelper } from '#fight/runtime/combat/CollisionHelper'
+import type { Collider } from '#fight/runtime/combat/collision'
 import { type FightCalcParam, HitParam } from '#fight/runtime/combat/hits'
 import { fight } from '#fight/runtime/current'
-import { type AttackType, DamageType, type TargetType } from '#fight/runtime/enums'
+import type { NetSyncEntity } from '#fight/runtime/entity/NetSyncEntity'
+import { type AttackType, BuffType, DamageType, type TargetType } from '#fight/runtime/enums'
 import type { _FighterBase } from '../_FighterBase'
+import { releaser } from '../base/ranged'
 import { hittable } from './hittable'
 
 interface Blow {
   centre?: Vec3 // on the ground; the fighter's own place without
-  radius: number // m, as the push
+  radius?: number // m, as the push
   spread?: number // degrees that it covers ahead of the fighter; all around without
+  outline?: Vec3[] // on the ground, in place of a circle
   layers?: TargetType[] // those that the fighter can reach, without
+  strength?: Attribute | null // his present one without
   push?: number
   force?: number // of the hit
   param?: FightCalcParam
 }
 
-/** Throws back and hurts all who stand in a circle. They stay in `targets`, for whatever else befalls them. */
+/** Throws back and hurts all whom a blow reaches. They stay in `targets`, for whatever else befalls them. */
 export function strike(fighter: _FighterBase, kind: AttackType, blow: Blow): void {
-  const { centre = fighter.getFoot(), radius, spread, layers = fighter.attackType, push, param } = blow
-  const circle = { ...centre, radius }
-  fighter.targets = hittable(
-    fighter.type,
-    layers,
-    (body, other) =>
-      CollisionHelper.isSphereCollider(circle, body) &&
-      (spread === undefined || between(headingTo(fighter, other), fighter.angle) <= spread / 2),
-  )
-  fight.presentation.showSphere(centre, radius)
-  if (spread !== undefined) fight.presentation.showSector(centre, fighter.angle, radius, spread, 2)
+  const { layers = fighter.attackType, strength = null, push, force = HitParam.mediumForce, param } = blow
+  fighter.targets = hittable(fighter.type, layers, blow.outline ? within(fighter, blow.outline) : around(fighter, blow))
   if (push) fighter.addRangeForce(push, [fighter.x, fighter.z])
   const origin = { x: fighter.x, y: fighter.y, z: fighter.z }
-  fighter.doRangeAttack(null, kind, DamageType.Melee, origin, blow.force ?? HitParam.mediumForce, param)
+  fighter.doRangeAttack(strength, kind, DamageType.Melee, origin, force, param)
+}
+
+type Reached = (body: Collider, other: NetSyncEntity) => boolean
+
+function around(fighter: _FighterBase, { centre = fighter.getFoot(), radius = 0, spread }: Blow): Reached {
+  const circle = { ...centre, radius }
+  fight.presentation.showSphere(centre, radius)
+  if (spread === undefined) return body => CollisionHelper.isSphereCollider(circle, body)
+  fight.presentation.showSector(centre, fighter.angle, radius, spread, 2)
+  return (body, other) =>
+    CollisionHelper.isSphereCollider(circle, body) && between(headingTo(fighter, other), fighter.angle) <= spread / 2
+}
+
+function within(fighter: _FighterBase, outline: Vec3[]): Reached {
+  fighter.showDebugPolygon(outline)
+  return body => CollisionHelper.isPolygonCollider(outline, body, 0, 0)
+}
+
+/** Those who were struck last see stars for so many ms. */
+export function stunStruck(fighter: _FighterBase, duration: number): void {
+  for (const target of fighter.targets)
+    if (target.isAlive() && !target.isInvincible())
+      target.stun(new Buff({ type: BuffType.Stun, duration, ...releaser(fighter) }))
 }

@@ -1,0 +1,23 @@
+import { AttackType } from '#fight/runtime/enums'
+import type { AttackTimeline } from '#fight/runtime/types'
+import { Hero } from './Hero'
+
+/** After so many attacks, his own skill takes the place of the next one. */
+export abstract class CountingHero extends Hero {
+  attackTimes = 0 // since the last skill
+
+  protected abstract skillTimes(): AttackTimeline
+
+  protected override useSkill(): boolean {
+    if (this.attackTimes !== this.skillAttr(0)[0]) {
+      this.attackTimes++
+      return false
+    }
+    this.attackTimes = 0
+    this.begin(this.skillTimes(), AttackType.Skill1)
+    return true
+  }
+  protected override startOver(): void {
+    this.attackTimes = 0
+  }
+}
