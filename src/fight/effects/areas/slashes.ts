@@ -14,11 +14,6 @@ const LEAVES = 0.5 // s
 /** The wind of a blade runs on over the field, and strikes each in its way once. */
 export abstract class Slash extends _Sphere {
   protected kind = AttackType.Skill2
-  protected abstract readonly clips: [enter: string, leave: string]
-
-  protected play(clip: string): void {
-    this.visual?.get(Animation)?.play(clip)
-  }
   override damage(owner: _FighterBase | null, met: _FighterBase[]): void {
     const { releaserAttribute, kind, arguments: args } = this
     const param = { multiple: args.multiple }
@@ -26,48 +21,39 @@ export abstract class Slash extends _Sphere {
   }
 }
 
-/** One that plays as an effect. */
-abstract class GlowingSlash extends Slash {
-  override onVisualCreated(): void {
-    super.onVisualCreated()
-    this.play(this.clips[0])
+const play = ({ visual }: Slash, clip: string) => visual?.get(Animation)?.play(clip)
+
+/** One that plays as an effect. Only the named parts are as wide as it strikes. */
+const glowing = (kind: AttackType, [enter, stopAnimation]: [string, string], scaleNodes: string[], place: string[]) =>
+  class extends Slash {
+    override look = { place }
+    protected override kind = kind
+    override onVisualCreated(): void {
+      super.onVisualCreated()
+      play(this, enter)
+    }
+    protected override showing() {
+      return { ...super.showing(), scaleNodes, stopAnimation }
+    }
   }
-  protected override showing() {
-    return { ...super.showing(), stopAnimation: this.clips[1] }
-  }
-}
 
-class ZhangFeiBigSlash extends GlowingSlash {
-  override look = { place: ['TrailWind'], body: ['TrailWind'] }
-  protected override clips: [string, string] = ['zhanfgei_slash_big_in', 'zhangfei_slash_big_out']
-}
-
-class LvBuRelicSlash extends GlowingSlash {
-  override look = { place: [], body: ['Slash', 'Trail'] }
-  protected override kind = AttackType.Relic
-  protected override clips: [string, string] = ['lvbu_relic_slash_in', 'lvbu_relic_slash_out']
-}
-
-/** One that is only a blade: it may fly tilted, and brings clips of its own. */
+/** One that is only a blade: it may fly tilted, and bring clips of its own. */
 class YanLiangSlash extends Slash {
-  protected override clips: [string, string] = ['yanliang_slash_big_in', 'yanliang_slash_big_out']
-
   override interpretArgs(): void {
     super.interpretArgs()
-    const { bulletAttackType = AttackType.Normal, inAnim, outAnim } = this.arguments
-    this.kind = bulletAttackType
-    this.clips = [inAnim ?? this.clips[0], outAnim ?? this.clips[1]]
+    this.kind = this.arguments.bulletAttackType ?? AttackType.Normal
   }
   override onVisualCreated(): void {
+    const { inAnim = 'yanliang_slash_big_in', rot = { x: 0, y: 0, z: 0 } } = this.arguments
     const blade = this.visual!.find('Container')
     if (blade) {
       blade.scale = 2 * this.radius
-      blade.rot = this.arguments.rot ?? { x: 0, y: 0, z: 0 }
+      blade.rot = rot
     }
-    this.play(this.clips[0])
+    play(this, inAnim)
   }
   override async visualCleanup(): Promise<void> {
-    this.play(this.clips[1])
+    play(this, this.arguments.outAnim ?? 'yanliang_slash_big_out')
     await kv.util.delay(LEAVES)
   }
 }
@@ -84,7 +70,9 @@ class YeMoSlash extends YanLiangSlash {
       const { attribute, arguments: args } = fighter
       if (!args.boss && attribute.hp <= attribute.maxHp * least) fighter.instantKill(pet, push, late)
       else {
-        const damage = FightCalc.attackByAttr(pet.attribute, attribute, AttackType.Pet, { multiple: this.arguments.multiple })
+        const damage = FightCalc.attackByAttr(pet.attribute, attribute, AttackType.Pet, {
+          multiple: this.arguments.multiple,
+        })
         fighter.hit(damage, DamageType.Ranged, pet, push, late)
       }
     }
@@ -93,7 +81,12 @@ class YeMoSlash extends YanLiangSlash {
 
 entities({
   yanLiangSlash: YanLiangSlash,
-  zhangFeiBigSlash: ZhangFeiBigSlash,
-  lvBuRelicSlash: LvBuRelicSlash,
   yeMoSlash: YeMoSlash,
+  zhangFeiBigSlash: glowing(
+    AttackType.Skill2,
+    ['zhanfgei_slash_big_in', 'zhangfei_slash_big_out'],
+    ['TrailWind'],
+    ['TrailWind'],
+  ),
+  lvBuRelicSlash: glowing(AttackType.Relic, ['lvbu_relic_slash_in', 'lvbu_relic_slash_out'], ['Slash', 'Trail'], []),
 })

@@ -13,7 +13,7 @@ import type { _FighterBase } from '../_FighterBase'
 // What strikes many at once. A hit may set off another search, which fills `targets` anew: each works on its own copy.
 
 /** Numbers of a crowd come one after another. */
-function isCrowded({ type }: _FighterBase, targets: readonly NetSyncEntity[]): boolean {
+export function isCrowded({ type }: Pick<NetSyncEntity, 'type'>, targets: readonly NetSyncEntity[]): boolean {
   return targets.length >= 5 && fight.getAllTargets(type, SearchEntityType.All, SearchTargetType.Ally).length > 2
 }
 
