@@ -45,8 +45,12 @@ export class SettleView extends UIBase {
   rewards: SettleReward[] = []
   private offer: Offer | null = null
 
+  /** Everything stands in one block at the lower edge: on high screens the sky grows. */
+  override findChild(path: string, root = this.node.find('Content')!): Node | null {
+    return root.find(path)
+  }
   private get counts(): SettleCounts {
-    return this.node.get(SettleCounts)!
+    return this.node.first(SettleCounts)!
   }
   private get list(): VirtualList {
     return this.getChildComponent('Rewards/RewardList', VirtualList)

@@ -33,7 +33,7 @@ export class BoxSelectionItem extends UIBase {
   }
   private setOpen(isOpen: boolean): void {
     this.findChild('Container/Close')!.active = !isOpen
-    this.findChild('Container/Open')!.active = isOpen
+    for (const half of ['Open', 'Front']) this.findChild(`Container/${half}`)!.active = isOpen
   }
 
   /** Settles when the reward stands in it. */

@@ -6,7 +6,6 @@ import { LocalizeRichText } from '#framework/i18n/LocalizeRichText'
 import { kv } from '#framework/kv'
 import { Layouter } from '#framework/lists/Layouter'
 import { gb } from '#game/gb'
-import { AdReadyRender } from '#game/parts/AdReadyRender'
 import { RewardCell } from '#game/parts/RewardCell'
 import { Offer } from '#game/ui/Offer'
 import { openBoxes } from '#game/ui/rewards'
@@ -80,7 +79,6 @@ export class BoxSelectionView extends OfferView<[]> {
     show('Keys', keys > 0 && !isEmpty)
     show('Close', isEmpty)
     this.keys.refresh(keys)
-    this.getChildComponent('Bottom/Video', AdReadyRender).setRunnable(lacksKeys)
     if (lacksKeys) this.offer = new Offer(Behavior.BOX_SELECTION_VIEW_AD, Behavior.BOX_SELECTION_VIEW_QUIT)
   }
 

@@ -6,7 +6,6 @@ import { fight } from '#fight/runtime/current'
 import { kv } from '#framework/kv'
 import { ItemID } from '#game/constants'
 import { gb } from '#game/gb'
-import { AdReadyRender } from '#game/parts/AdReadyRender'
 import type { RewardEntry } from '#game/parts/RewardEntry'
 import { Offer } from '#game/ui/Offer'
 import { openBoxes, showRewards } from '#game/ui/rewards'
@@ -51,7 +50,7 @@ export class TurnplateView extends OfferView<[]> {
 
   override async init(): Promise<void> {
     this.findChild('Turnplate/Inner/Items/Item')!.active = false
-    this.onChoice(this.findChild('Action/Spin'), () => this.spin())
+    for (const button of ['Free', 'Video']) this.onChoice(this.findChild(`Action/Spin/${button}`), () => this.spin())
     this.onChoice(this.findChild('Bottom/Back'), () => this.goBack())
   }
 
@@ -69,8 +68,8 @@ export class TurnplateView extends OfferView<[]> {
     const { isShowing } = this
     this.isAd = isAd
     this.findChild('Bottom/Back')!.active = isAd
+    this.findChild('Action/Spin/Free')!.active = !isAd
     this.findChild('Action/Spin/Video')!.active = isAd
-    this.getChildComponent('Action/Spin', AdReadyRender).setRunnable(isAd)
     for (const { node } of this.turnplateItems) node.active = false
     const info = await gb.Protocol.getSpinInfo(isAd)
     if (!isShowing()) return GOES_ON

@@ -35,7 +35,7 @@ const Pet = ({ look, ...stand }: Stand & { look: FigureRow }) => (
   </Stand>
 )
 
-const drake: FigureRow = {
+export const drake: FigureRow = {
   plan: 'beast',
   color: '#FF7A45',
   belly: '#FFE3A8',
@@ -46,7 +46,7 @@ const drake: FigureRow = {
   spikes: '#FFC23A',
   tail: { color: '#FF7A45', tip: { color: '#FF8A2A', top: '#FFF08A', glow: 1 } },
 }
-const rabbit: FigureRow = {
+export const rabbit: FigureRow = {
   plan: 'beast',
   color: '#FFF6EC',
   belly: '#FFFFFF',
