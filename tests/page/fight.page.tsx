@@ -1,15 +1,19 @@
 // A fight at once: any chapter, level and team, against a service of its own.
 //   node tests/page/shot.mjs --page fight --chapter 1 --level 3 --team 02,03,04 --at 8 --out /tmp/fight.png
-//   --at 8         seconds since the heroes walked in; they pass undrawn, much faster than they would
+//   --at 8,8.5     seconds since the heroes walked in, a picture of each; in between they pass undrawn, and fast
 //   --auto 1       water and energy are spent as they come
 //   --stars 3      everybody begins with so many     --water 99    --relics 01,34    --speed 2
+//   --fights 1     the player has fought so often: beginners get no gifts, and may not speed up
+//   --new 1        he meets every monster for the first time
 //   --tap PATH     then touches a node of the scene, several by commas, with a second after each:
 //                  Canvas/View/FightView/UI/Info/Container/Pause
+//   --hold 02,0,60 a finger takes a hero's card there, from the middle of the screen, and stays
 // To play by hand, open the page without "at".
-import { clock, scene } from '#engine'
+import { clock, scene, screen } from '#engine'
 import { FightEvents, PosType } from '#fight/runtime/enums'
 import { Fight } from '#fight/runtime/Fight'
 import { startRecord } from '#fight/setup/plan/chapter'
+import type { FightView } from '#fight/ui/view/FightView'
 import { kv } from '#framework/kv'
 import { EventId } from '#game/constants'
 import { gb } from '#game/gb'
@@ -21,6 +25,12 @@ import { fetchPrefab } from './fetchPrefab'
 import { serveHere } from './fightService'
 
 const STEP = 1 / 60 // s
+
+declare global {
+  interface Window {
+    later?: (() => Promise<void>)[] // ways to the other moments that are asked for
+  }
+}
 
 export default async (asked: URLSearchParams, stage: Stage): Promise<null> => {
   serveHere()
@@ -35,17 +45,24 @@ export default async (asked: URLSearchParams, stage: Stage): Promise<null> => {
   kv.audio.setMusicOn(false)
   kv.audio.setEffectOn(false)
 
-  begin(asked)
+  await begin(asked)
   await real(() => Fight.inst.fighting)
-  if (!asked.has('at')) return null
-  const draw = holdFrames()
-  const end = clock.time + Number(asked.get('at'))
-  await play(() => {
-    if (asked.has('auto') && clock.frame % 30 === 0) spend()
-    return clock.time >= end
-  })
+  const moments = asked.get('at')?.split(',').map(Number) ?? []
+  if (!moments.length) return null
+  const began = clock.time
+  const reach = async (moment: number) => {
+    const draw = holdFrames()
+    await play(() => {
+      if (asked.has('auto') && clock.frame % 30 === 0) spend()
+      return clock.time >= began + moment
+    })
+    return draw
+  }
+  const draw = await reach(moments[0]!)
   for (const path of asked.get('tap')?.split(',') ?? []) await tap(path)
+  if (asked.has('hold')) await hold(asked.get('hold')!)
   draw()
+  window.later = moments.slice(1).map(moment => () => reach(moment).then(draw => draw()))
   return null
 }
 
@@ -62,19 +79,27 @@ function skipHome(): void {
 }
 
 /** As if the player had left a fight there, and went on with it. */
-function begin(asked: URLSearchParams): void {
+function begin(asked: URLSearchParams): Promise<void> {
   const number = (name: string, usual: number) => Number(asked.get(name) ?? usual)
   const list = (name: string) => asked.get(name)?.split(',') ?? []
   const team = list('team')
   const { heroData } = gb.memory
   if (team.length) gb.memory.refresh({ hero: { ...heroData, groups: [team], cur_group: 0 } })
+  gb.memory.refresh({ tz_cnt: number('fights', 10) })
+  if (!asked.has('new')) {
+    const list = gb.Database.monster.getTable().map(({ id }) => ({ id, state: 2 as const }))
+    gb.memory.refresh({ tujian: { ...gb.memory.tujianData, list } })
+  }
   const record = startRecord({ chapter: number('chapter', 1), treasure_remain: 1, six_ears: { times: 0 } })!
   record.chapter.level = number('level', 1) - 1
   record.water = number('water', 20)
   record.relics = list('relics').map(id => ({ id, owner: '' }))
   record.speedUp.speed = number('speed', 1)
   for (const hero of [...record.heroes.front, ...record.heroes.back]) hero.attribute.level = number('stars', 0)
-  void gb.FightLoading.inst.continueChapter(record)
+  return new Promise((go, fail) => {
+    const done = (error?: string) => (error ? fail(new Error(`the fight can't be loaded: ${error}`)) : go())
+    void gb.FightLoading.inst.continueChapter(record, null, done)
+  })
 }
 
 function spend(): void {
@@ -94,7 +119,21 @@ async function tap(path: string): Promise<void> {
   touch('start', 1, x, y)
   frame(STEP)
   touch('end', 1, x, y)
-  const end = clock.time + 1
+  await wait(1)
+}
+async function hold(what: string): Promise<void> {
+  const [id, x, y] = what.split(',')
+  const { grids } = scene.find('Canvas/View/FightView')!.get<FightView>('FightView')!
+  const card = grids.find(({ data }) => data.id === id)!.node.worldPos
+  touch('start', 2, card.x, card.y)
+  for (const share of [0.3, 0.6, 1]) {
+    const to = { x: screen.w / 2 + Number(x), y: screen.h / 2 + Number(y) }
+    touch('move', 2, card.x + (to.x - card.x) * share, card.y + (to.y - card.y) * share)
+    await wait(0.1)
+  }
+}
+async function wait(seconds: number): Promise<void> {
+  const end = clock.time + seconds
   await play(() => clock.time >= end)
 }
 
@@ -105,7 +144,7 @@ async function real(until: () => boolean): Promise<void> {
 
 // ── time passes without pictures: one of them costs as much as a hundred moments ──
 
-async function play(until: () => boolean): Promise<void> {
+export async function play(until: () => boolean): Promise<void> {
   for (let i = 0; !until(); i++) {
     frame(STEP)
     if (i % 4 === 0) await new Promise(go => setTimeout(go)) // loads and answers come in
@@ -113,7 +152,7 @@ async function play(until: () => boolean): Promise<void> {
 }
 
 /** Until the answer is called nothing is drawn. After that frames are steady, however long they take. */
-function holdFrames(): () => void {
+export function holdFrames(): () => void {
   const next = window.requestAnimationFrame
   const held: FrameRequestCallback[] = []
   let time = performance.now()

@@ -64,13 +64,17 @@ async function shoot(prefab) {
   await page.goto(`${address}?${new URLSearchParams(prefab ? { prefab, ...query } : query)}`)
   const problems = await Promise.race([page.waitForFunction('window.ready', null, { timeout: 90_000 }), broken])
   for (const problem of await problems.jsonValue()) tell(problem)
-  for (const size of sizes) {
-    await page.setViewportSize(pixels(size))
-    await page.evaluate('redrawn()')
-    const parts = [prefabs.length > 1 && prefab.split('/').at(-1), sizes.length > 1 && size]
-    const path = out.replace(/\.png$/, `${['', ...parts.filter(Boolean)].join('-')}.png`)
-    await page.screenshot({ path })
-    console.log(path)
+  const later = await page.evaluate('window.later?.length ?? 0')
+  for (let moment = 0; moment <= later; moment++) {
+    if (moment) await page.evaluate(`later[${moment - 1}]()`)
+    for (const size of sizes) {
+      await page.setViewportSize(pixels(size))
+      await page.evaluate('redrawn()')
+      const parts = [prefabs.length > 1 && prefab.split('/').at(-1), sizes.length > 1 && size, later && moment + 1]
+      const path = out.replace(/\.png$/, `${['', ...parts.filter(Boolean)].join('-')}.png`)
+      await page.screenshot({ path })
+      console.log(path)
+    }
   }
   await page.close()
 }

@@ -7,7 +7,7 @@ export class PauseViewStarBonus extends UIBase {
   apply(index: number): void {
     const bonus = 100 * gb.Database.fight_config.getStarBonus() * (index + 1)
     this.getChildComponent('Count', Label).text = String(index + 1)
-    this.getChildComponent('Value', Label).text = `+${gb.MiscHelper.formatFloat(bonus)}%`
+    this.getChildComponent('Bonus/Value', Label).text = `${gb.MiscHelper.formatFloat(bonus)}%`
   }
 }
 register({ PauseViewStarBonus })

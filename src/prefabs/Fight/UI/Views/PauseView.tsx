@@ -1,4 +1,5 @@
 import { at, Layout, Mask, ScrollView, Widget } from '#engine'
+import type { NodeAttrs } from '#engine/jsx-runtime'
 import { Button, Heading, Panel, TitlePlate, Well } from '#prefabs/kit'
 import Dim from '../Parts/Dim'
 import RelicMedal from '../Parts/RelicMedal'
@@ -31,11 +32,18 @@ const Relics = () => (
   </Well>
 )
 
+const Gain = (p: NodeAttrs & { text?: string }) => (
+  <Heading size={28} color="#9BF06A" outlineColor="#1E6B3A" shadowColor="#1E6B3A" {...p} />
+)
 const Star = () => (
   <sprite name="Star" w={118} h={104} frame="Textures/UI/panel/night" slice={20}>
     <sprite x={-16} y={20} w={42} h={42} frame="Textures/UI/icon/star" />
     <Heading name="Count" x={21} y={18} size={34} />
-    <Heading name="Value" y={-24} size={28} color="#9BF06A" outlineColor="#1E6B3A" shadowColor="#1E6B3A" />
+    <node name="Bonus" y={-24}>
+      <Layout type="row" resize="node" />
+      <Gain text="+" />
+      <Gain name="Value" />
+    </node>
   </sprite>
 )
 

@@ -1,0 +1,272 @@
+import { afterEach, describe, expect, test, vi } from 'vitest'
+import { scene, screen } from '#engine'
+import { Fight } from '#fight/runtime/Fight'
+import { gridUI, gridX, gridZ } from '#fight/runtime/field/grid'
+import { kv } from '#framework/kv'
+import { gb } from '#game/gb'
+import { touch } from '../../src/engine/input'
+import { seen } from '../../src/engine/shown'
+import { playScreen } from './screen'
+
+afterEach(() => {
+  vi.restoreAllMocks()
+  vi.unstubAllGlobals()
+})
+
+const FRAME = 1 / 60
+const fight = () => Fight.inst
+const hero = (id: string) => fight().getPlayerByID(id)!
+const onTheWay = () => fight().phantasms.map(({ arguments: { id } }) => id)
+
+/** In the first level, with so much water. No monster comes. */
+async function playLevel(water = 100, setting?: Parameters<typeof playScreen>[0]) {
+  const game = await playScreen(setting)
+  await game.begin()
+  await game.until(() => fight().logic.levelStarted, 10)
+  fight().debugStopEnemy = true
+  fight().config.water = water
+  const fingers: Point[] = []
+  const take = (id: string, to: Point, finger: number) => {
+    const { x, y } = game.card(id).node.worldPos
+    fingers[finger] = to
+    touch('start', finger, x, y)
+    touch('move', finger, x, y + 70)
+    return () => touch('move', finger, to.x, to.y)
+  }
+  const lift = (finger: number) => touch('end', finger, fingers[finger]!.x, fingers[finger]!.y)
+  return {
+    ...game,
+    /** A finger takes a card to that point of the screen, and stays there. */
+    async hold(id: string, to: Point, finger = 1): Promise<void> {
+      const go = take(id, to, finger)
+      await game.run(FRAME)
+      go()
+      await game.run(FRAME)
+    },
+    async letGo(finger = 1): Promise<void> {
+      lift(finger)
+      await game.run(FRAME)
+    },
+    /** The same so quickly that no frame sees it. */
+    async flick(id: string, to: Point): Promise<void> {
+      take(id, to, 1)()
+      lift(1)
+      await game.run(FRAME)
+    },
+  }
+}
+interface Point {
+  x: number
+  y: number
+}
+const FIELD = { x: 300, y: 500 }
+const seenAt = (z: number) => fight().camera.camera.toScreen({ x: 0, y: 0, z })
+
+describe('a card dragged onto the field', () => {
+  test.each([
+    ['the design', 750, 1334],
+    ['a small phone', 320, 568],
+    ['a tall phone', 390, 844],
+    ['a tablet', 820, 1180],
+    ['a wide window', 1400, 800],
+  ])('on %s stays within the lane, and up to four rows before its hero', async (_, w, h) => {
+    const game = await playLevel(100, { before: game => game.resize(w, h) })
+    await game.hold('02', { x: screen.w - 1, y: screen.h - 1 })
+    const front = hero('02').visual!.z
+    await game.letGo()
+    const { x, z } = fight().phantasms[0]!
+    expect([x / gridX, (front - z) / gridZ]).toEqual([expect.closeTo(12, 6), expect.closeTo(4, 6)])
+    expect((seenAt(z).y - seenAt(front).y) / gridUI).toBeCloseTo(4, 6)
+  })
+
+  test('costs water at once and brings a star', async () => {
+    const game = await playLevel(20)
+    const { cost } = hero('02').arguments
+    await game.hold('02', { x: 300, y: 600 })
+    await game.letGo()
+    expect(fight().config.water).toBeCloseTo(20 - cost![0]!, 0)
+    expect([onTheWay(), game.card('02').costValue]).toEqual([['02'], cost![1]])
+    await game.run(3)
+    expect([hero('02').attribute.level, onTheWay()]).toEqual([1, []])
+    expect(game.card('02').stars.filter(({ node }) => node.active)).toHaveLength(1)
+  })
+
+  test.each([
+    ['flicked there in no time', 'flick'],
+    ['carried there', 'hold'],
+  ] as const)('is set down where the finger left it, %s', async (_, how) => {
+    const game = await playLevel()
+    await game.hold('02', { x: 450, y: 400 })
+    await game.letGo()
+    await game[how]('03', FIELD)
+    if (how === 'hold') await game.letGo()
+    const { x, z } = fight().phantasms[1]!
+    expect(fight().camera.camera.toScreen({ x, y: 0, z })).toMatchObject({
+      x: expect.closeTo(FIELD.x, 4),
+      y: expect.closeTo(FIELD.y, 4),
+    })
+  })
+
+  test('is the only one, however many fingers there are', async () => {
+    const game = await playLevel()
+    await game.hold('02', FIELD, 1)
+    await game.hold('03', { x: 450, y: 400 }, 2)
+    game.tap(game.card('04').node)
+    await game.letGo(2)
+    expect(onTheWay()).toEqual([])
+    await game.letGo(1)
+    expect(onTheWay()).toEqual(['02'])
+    await game.hold('03', FIELD, 2)
+    await game.letGo(2)
+    expect(onTheWay()).toEqual(['02', '03'])
+  })
+
+  test('comes back when the water runs short, or the finger returns', async () => {
+    const game = await playLevel()
+    const dragging = scene.find('Canvas/View/FightView/Drag/Dragging')!
+    const price = game.card('02').costValue
+    await game.hold('02', FIELD)
+    expect(dragging.active).toBe(true)
+    fight().config.water = price - 1
+    await game.letGo()
+    expect([onTheWay(), dragging.active, fight().config.water > 0]).toEqual([[], false, true])
+
+    await game.hold('02', FIELD)
+    await game.letGo()
+    expect([onTheWay(), game.view.draggingHero]).toEqual([[], ''])
+
+    fight().config.water = 100
+    const { x, y } = game.card('02').node.worldPos
+    await game.hold('02', { x: x + 30, y })
+    await game.letGo()
+    expect(onTheWay()).toEqual([])
+  })
+
+  test('has no more to give with all stars', async () => {
+    const game = await playLevel(1000)
+    for (let star = 1; star <= 6; star++) {
+      await game.hold('02', FIELD)
+      await game.letGo()
+    }
+    expect(onTheWay()).toHaveLength(5)
+    const { costValue, node } = game.card('02')
+    expect([costValue, node.find('Cost/Max')!.active, node.find('Cost/Normal')!.active]).toEqual([0, true, false])
+  })
+
+  test('of the lord’s skill falls where the finger points, beyond all heroes too', async () => {
+    const game = await playLevel(50)
+    const { id } = gb.memory.getCurJunshiSkill()!
+    const cast = vi.spyOn(fight().logic, 'spawnLordSkill')
+    const price = game.card(id).costValue
+    await game.hold(id, { x: 200, y: 1200 })
+    expect(game.view.skillIndicator?.active).toBe(true)
+    await game.letGo()
+    const [, place] = cast.mock.calls[0]!
+    expect(fight().camera.camera.toScreen(place)).toMatchObject({ x: expect.closeTo(200), y: expect.closeTo(1200) })
+    expect([fight().config.water, game.view.skillIndicator]).toEqual([expect.closeTo(50 - price, 0), null])
+  })
+})
+
+test('a full hero’s card glows, and a tap fires his ultimate', async () => {
+  const game = await playLevel()
+  const { attribute } = hero('02')
+  const glow = game.card('02').node.find('SkillOn')!
+  attribute.healEnergy(attribute.maxEnergy - 1)
+  expect(glow.active).toBe(false)
+  attribute.healEnergy(10)
+  expect(glow.active).toBe(true)
+  game.tap(game.card('02').node)
+  await game.run(0.5)
+  expect([glow.active, attribute.fullEnergy()]).toEqual([false, false])
+})
+
+const PAUSE = 'Canvas/Popup/PauseView/Content'
+
+describe('pause', () => {
+  test('holds the fight until the player goes on', async () => {
+    const game = await playLevel()
+    game.tap('Canvas/View/FightView/UI/Info/Container/Pause')
+    await game.run(0.3)
+    const { elapseTime } = fight()
+    await game.run(2)
+    expect([fight().elapseTime, seen()]).toEqual([elapseTime, expect.arrayContaining(['暂停', '继续'])])
+    game.tap(`${PAUSE}/Continue`)
+    await game.run(0.5)
+    expect(fight().elapseTime).toBeGreaterThan(elapseTime)
+    expect(seen()).not.toContain('暂停')
+  })
+
+  test('turns all sound off and on again with one switch', async () => {
+    const game = await playLevel()
+    kv.audio.setMusicOn(false)
+    game.tap('Canvas/View/FightView/UI/Info/Container/Pause')
+    await game.run(0.3)
+    const isOn = () => [kv.audio.isEffectOn(), kv.audio.isMusicOn()]
+    game.tap(`${PAUSE}/SoundOn`)
+    await game.run(0.1)
+    expect(isOn()).toEqual([false, false])
+    game.tap(`${PAUSE}/SoundOff`)
+    await game.run(0.1)
+    expect(isOn()).toEqual([true, true])
+  })
+
+  test('lets him give up, once he is sure', async () => {
+    const game = await playLevel()
+    const answer = async (button: string) => {
+      game.tap(`${PAUSE}/Home`)
+      await game.run(0.5)
+      const { children } = scene.find('Canvas/Popup/Dialog/Content/Buttons')!
+      game.tap(children[button === 'no' ? 0 : 1]!)
+      await game.run(0.5)
+    }
+    game.tap('Canvas/View/FightView/UI/Info/Container/Pause')
+    await game.run(0.3)
+    await answer('no')
+    expect([fight().fighting, fight().pausing, seen().includes('暂停')]).toEqual([true, true, true])
+    await answer('yes')
+    expect([fight().fighting, fight().players, seen().includes('暂停')]).toEqual([false, [], false])
+  })
+
+  test('that can’t be shown holds nobody up', async () => {
+    const game = await playLevel()
+    vi.spyOn(kv.ui, 'show').mockRejectedValue(new Error('no such view'))
+    game.tap('Canvas/View/FightView/UI/Info/Container/Pause')
+    await game.run(0.3)
+    expect(fight().pausing).toBe(false)
+    expect(game.errors()).toHaveLength(1)
+  })
+})
+
+describe('speed', () => {
+  const button = (name: string) => `Canvas/View/FightView/UI/WaterArea/Right/Buttons/${name}`
+  const OFFER = 'Canvas/Popup/SpeedUpView'
+
+  test('is for sale: nothing changes without the video, and it lasts as long as the fight', async () => {
+    const game = await playLevel(100, { settings: { tester: false } })
+    gb.memory.refresh({ tz_cnt: 5 })
+    game.view.onSpeedChanged()
+    const video = vi.spyOn(gb.SDKHelper, 'playVideoAd').mockResolvedValue(false)
+    game.tap(button('SpeedUp'))
+    await game.run(0.5)
+    game.tap(`${OFFER}/Content/SpeedUp`)
+    await game.run(0.5)
+    expect([fight().speed, fight().pausing]).toEqual([1, true])
+    game.tap({ x: 20, y: 20 })
+    await game.run(0.5)
+    expect([fight().speed, fight().pausing]).toEqual([1, false])
+
+    video.mockResolvedValue(true)
+    game.tap(button('SpeedUp'))
+    await game.run(0.5)
+    game.tap(`${OFFER}/Content/SpeedUp`)
+    await game.run(0.5)
+    const fast = gb.Database.fight_config.getSpeedUp()
+    expect([fight().speed, fight().pausing]).toEqual([fast, false])
+    game.tap(button('SpeedUped'))
+    await game.run(0.1)
+    expect(fight().speed).toBe(1)
+    game.tap(button('SpeedUp'))
+    await game.run(0.1)
+    expect([fight().speed, video.mock.calls.length]).toEqual([fast, 2])
+  })
+})
