@@ -1,6 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest'
 import { AdReason } from '#app/telemetry/AdReason'
 import { scene } from '#engine'
+import { kv } from '#framework/kv'
 import { gb } from '#game/gb'
 import { RewardCell } from '#game/parts/RewardCell'
 import { receive } from '#game/ui/rewards'
@@ -36,6 +37,7 @@ test.each([
   expect(cells.map(({ amount }) => Number(amount.text))).toEqual(swept.rewards.map(({ cnt }) => cnt * shown))
   expect(gb.memory.gold - gold).toBe(swept.rewards.find(({ type }) => type === 'gold')!.cnt * got)
 
+  kv.ui.kill(kv.ui.popup, 'UnlockNewChapter') // home tells of the chapter that was set above
   game.tap({ x: 375, y: 100 })
   await game.run(0.1)
   expect(seen).toHaveBeenCalledTimes(1)

@@ -97,6 +97,7 @@ describe('the Six-Ears', () => {
 
   test.each([[[UnlockSystemType.LIUERDEAD]], [[]]])('lets the level end when it has fled (%j)', async told => {
     known(...told)
+    stage.game.broken('Home/Popup/Newbie') // it would be talked about
     const copy = put(new _FighterBase(), Enemy, { isSixEar: true, id: '02' })
     kill(copy)
     await stage.game.run(0.9)

@@ -42,7 +42,8 @@ test('the heroes talk while the fight stands still; each line takes one tap', as
 })
 
 test('when nobody can speak, the fight goes on', async () => {
+  stage.game.broken('Home/Popup/Newbie')
   copy.showSixEarInGuide()
-  await new Promise(done => setTimeout(done))
+  await stage.game.run(0.1)
   expect(stage.fight.pausing).toBe(false)
 })

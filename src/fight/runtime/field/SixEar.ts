@@ -179,7 +179,8 @@ export class SixEar extends Component {
     fight.pause()
     const at = { x: this.node.x, y: 1, z: this.node.z }
     const hole = { width: 300, height: 300 }
-    const guide = await gb.NewbieHelper.showNewbieAt3DPos(at, hole, 'liuer_text_04', 'liuer', 0, goOn, true, -160)
+    const text = kv.localization.getText('liuer_text_04')
+    const guide = await gb.NewbieHelper.showNewbieAt3DPos(at, hole, text, 'liuer', 0, goOn, true, -160)
     if (guide === null) goOn() // it can't be shown
   }
 
