@@ -5,11 +5,13 @@ import type { SphereArea } from '#fight/runtime/combat/collision'
 import { fight } from '#fight/runtime/current'
 import * as birth from '#fight/runtime/entity/birth'
 import { NetSyncEntity } from '#fight/runtime/entity/NetSyncEntity'
-import type { EntityKey } from '#fight/runtime/entityKeys'
+import type { BossKey, EntityKey, MonsterKey } from '#fight/runtime/entityKeys'
 import { EntityType, TargetType } from '#fight/runtime/enums'
 import { NetSync } from '#fight/runtime/NetSync'
 import type { EntityArgs } from '#fight/runtime/types'
 import { modelArgs } from '#fight/setup/plan/heroes'
+import { monsterArgs } from '#fight/setup/plan/monsters'
+import { gb } from '#game/gb'
 
 /** Takes all that befalls a fighter, and does nothing by itself. It keeps in mind what it would have shown. */
 export class Stander extends _FighterBase {
@@ -116,6 +118,13 @@ export function hire<T extends _FighterBase>(hero: T, id: string, args: EntityAr
     return point
   })
   return hero
+}
+
+/** A monster as the tables and its prefab describe it: attack 100, no defence. Its picture comes a moment later. */
+export function send<T extends _FighterBase = _FighterBase>(entity: MonsterKey | BossKey, more: EntityArgs = {}): T {
+  const { id } = gb.Database.monster.getTable().find(row => row.entity === entity)!
+  const attribute = { maxHp: 1000, atk: 100, attackSpeed: 1400, ...more.attribute }
+  return fight.spawnEntity<T>(entity, { ...monsterArgs(id, !!more.boss), type: EntityType.Enemy, ...more, attribute })
 }
 
 /** Keeps what fighters send off, in place of sending it. */

@@ -118,7 +118,7 @@ export function onBossDeadTintUpdate(boss: _FighterBase, power: number): void {
 }
 
 /** What others leave at once. The level ends only after it. */
-function leaveBossLoot(boss: _FighterBase): void {
+export function leaveBossLoot(boss: _FighterBase): void {
   if (boss.boosExploded) return
   boss.boosExploded = true
   boss.showCoin()
