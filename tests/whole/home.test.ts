@@ -1,11 +1,168 @@
-import { afterEach, expect, test, vi } from 'vitest'
+import { afterEach, describe, expect, test, vi } from 'vitest'
+import { scene } from '#engine'
+import { kv } from '#framework/kv'
+import { TabIndex } from '#game/constants'
 import { gb } from '#game/gb'
-import { playGame } from './start'
+import type { TestService } from '../../service/inMemory'
+import { playHome } from './home'
 
 afterEach(() => void vi.restoreAllMocks())
 
-test('the game reaches home, with its fight behind it', async () => {
-  const game = await playGame()
-  expect(game.seen()).toContain('挑战')
-  expect(gb.Fight.inst.fighting).toBe(true)
+const rest = (service: TestService, command: string, answer: unknown = { code: 1, msg: '服务器正在维护' }) => {
+  const asked: unknown[] = []
+  service.meddle = (name, ask) => {
+    if (name !== command) return undefined
+    asked.push(ask)
+    return answer as never
+  }
+  return asked
+}
+const idleFight = () => ({
+  runs: gb.Fight.inst.fighting && !gb.Fight.inst.pausing,
+  shows: scene.find('FightArea')!.active,
+})
+
+test('home opens on the next chapter, and its fight rests while another page shows', async () => {
+  const game = await playHome()
+  expect(game.seen()).toEqual(expect.arrayContaining(['1.桃林古道', '最佳 0/20 波', '挑战', '关卡']))
+  expect([game.pages(), idleFight()]).toEqual([['PageChallenge'], { runs: true, shows: true }])
+  await game.touch(game.tab(TabIndex.HERO))
+  expect([game.pages(), idleFight()]).toEqual([['PageCard'], { runs: false, shows: false }])
+  expect(kv.custom.uiBg.chapterSprite.node.active).toBe(false)
+  await game.touch(game.tab(TabIndex.CHALLENGE))
+  expect([game.pages(), idleFight()]).toEqual([['PageChallenge'], { runs: true, shows: true }])
+})
+
+describe('a tab', () => {
+  test.each([
+    [TabIndex.SHOP, '通过第1章第10波后，商店开张'],
+    [TabIndex.JUNSHI, '敬请期待'],
+  ])('%d that can’t be opened says why, and the player stays', async (tab, words) => {
+    const game = await playHome()
+    await game.touch(game.tab(tab), 0.5)
+    expect(game.seen()).toContain(words)
+    expect([game.pages(), game.home.getCurTabIndex()]).toEqual([['PageChallenge'], TabIndex.CHALLENGE])
+  })
+
+  test('whose page does not load leads back', async () => {
+    const game = await playHome()
+    game.broken('Home/View/PageCard')
+    await game.touch(game.tab(TabIndex.HERO))
+    expect([game.pages(), game.home.getCurTabIndex()]).toEqual([['PageChallenge'], TabIndex.CHALLENGE])
+    expect(idleFight()).toEqual({ runs: true, shows: true })
+  })
+
+  test('is left alone while another one opens', async () => {
+    const game = await playHome()
+    game.late('Home/View/PageCard', 1)
+    await game.touch(game.tab(TabIndex.HERO), 0.2)
+    await game.touch(game.tab(TabIndex.CHALLENGE), 0.2)
+    await game.run(1.5)
+    expect(game.pages()).toEqual(['PageCard'])
+  })
+
+  test('with news shines until it is looked at', async () => {
+    const game = await playHome({ settings: { tester: true } })
+    const shines = () => game.home.bottomTab.bgLayouter!.getItemNode(TabIndex.PET)!.find('Bright')!.active
+    expect(shines()).toBe(true)
+    void game.home.bottomTab.removeBright(TabIndex.PET)
+    await game.run(0.2)
+    game.home.bottomTab.onRefresh()
+    expect([shines(), gb.memory.pet!.bright]).toEqual([false, false])
+  })
+})
+
+describe('a chapter that can’t be started leaves home as it was', () => {
+  const gaps: [string, (game: Awaited<ReturnType<typeof playHome>>) => unknown][] = [
+    ['the service refuses', ({ service }) => rest(service, 'fight_stage_begin')],
+    [
+      'the service says nothing new',
+      ({ service }) => rest(service, 'fight_stage_begin', { code: 100, msg: '', data: {} }),
+    ],
+    ['the answer is empty', ({ service }) => rest(service, 'fight_stage_begin', { code: 0, msg: '' })],
+    ['the fight does not load', ({ broken }) => broken('Fight/UI/Views/FightView')],
+  ]
+  test.each(gaps)('when %s', async (_, spoil) => {
+    const game = await playHome()
+    spoil(game)
+    await game.touch(game.CHALLENGE, 3)
+    expect([game.home.atHome, game.home.atBattle, game.home.node.active]).toEqual([true, false, true])
+    expect(idleFight()).toEqual({ runs: true, shows: true })
+    await game.touch(game.tab(TabIndex.HERO))
+    expect(game.pages()).toEqual(['PageCard'])
+  })
+
+  test('when nobody would fight: it costs nothing', async () => {
+    const game = await playHome()
+    const asked = rest(game.service, 'fight_stage_begin')
+    gb.memory.heroData.cur_group = 1
+    await game.touch(game.CHALLENGE)
+    expect(game.seen()).toContain('先请一位英雄上阵吧')
+    expect(asked).toEqual([])
+  })
+
+  test('when there is no stamina left', async () => {
+    const game = await playHome()
+    const lack = vi.spyOn(gb.UIHelper, 'popupLack').mockReturnValue()
+    gb.memory.tili = 4
+    const asked = rest(game.service, 'fight_stage_begin')
+    await game.touch(game.CHALLENGE)
+    expect([lack.mock.calls.length, asked]).toEqual([1, []])
+  })
+})
+
+test('an impatient finger starts one fight', async () => {
+  const game = await playHome()
+  const asked = rest(game.service, 'fight_stage_begin', new Promise(() => {}))
+  for (let i = 0; i < 5; i++) await game.touch(game.CHALLENGE, 0.1)
+  expect(asked).toHaveLength(1)
+})
+
+describe('the fight behind the chapter tab', () => {
+  test('is not waited for when it can’t load', async () => {
+    const game = await playHome({ before: page => page.broken('@bd_huanggai/HuangGai') })
+    expect([game.starts, idleFight().runs]).toEqual([1, false])
+    await game.touch(game.tab(TabIndex.HERO))
+    await game.touch(game.tab(TabIndex.CHALLENGE))
+    expect(game.pages()).toEqual(['PageChallenge'])
+  })
+
+  test('begins when its tab is back, if it came while the tab was hidden', async () => {
+    const game = await playHome()
+    const { home } = game
+    home.pageChallenge!.delFight()
+    void home.pageChallenge!.checkShowFight()
+    void home.pageChallenge!.hide()
+    await game.run(1)
+    expect(idleFight().runs).toBe(false)
+    await home.selectTab(TabIndex.CHALLENGE)
+    await game.run(1)
+    expect(idleFight()).toEqual({ runs: true, shows: true })
+  })
+
+  test('stands where the tab leaves room, however the screen is turned', async () => {
+    const game = await playHome()
+    const places = () => gb.Fight.inst.players.map(({ x, z }) => [x, z].map(m => Math.round(10 * m)))
+    const before = places()
+    game.resize(1200, 800)
+    await game.run(0.1)
+    const { camera } = gb.Fight.inst.camera
+    const anchors = game.home.pageChallenge!.getHeroAnchors()
+    for (const [i, { x, z }] of gb.Fight.inst.players.entries()) {
+      const seen = camera.toScreen({ x, y: 0, z })
+      expect([Math.round(seen.x), Math.round(seen.y)]).toEqual([Math.round(anchors[i]!.x), Math.round(anchors[i]!.y)])
+    }
+    game.resize(750, 1334)
+    await game.run(0.1)
+    expect(places()).toEqual(before)
+  })
+})
+
+test('a player who was sent away finds everything as at first', async () => {
+  const game = await playHome()
+  Object.assign(game.home, { atBattle: true, atMaze: true })
+  void gb.Push.startAnew()
+  await game.until(() => game.starts === 2 && !kv.custom.showingLoading, 10)
+  expect(game.home).toMatchObject({ atHome: true, atBattle: false, atMaze: false, tabing: false })
+  expect([game.pages(), idleFight()]).toEqual([['PageChallenge'], { runs: true, shows: true }])
 })

@@ -1,4 +1,4 @@
-import { scene, type Vec3 } from '#engine'
+import { failed, scene, type Vec3 } from '#engine'
 import type { FightSetup } from '#fight/runtime/types'
 import { kv } from '#framework/kv'
 import { EventId } from '#game/constants'
@@ -26,10 +26,14 @@ export class HomeFight {
   /** Settles when the fight moves or is known not to; whoever waits for that hears of it in any case. */
   async check(): Promise<void> {
     if (this.gjFightLoaded && !this.isStillThere()) this.end()
-    if (this.gjFightInited) this.resume()
-    else {
-      this.gjFightInited = true
-      await this.load()
+    try {
+      if (this.gjFightInited) this.resume()
+      else {
+        this.gjFightInited = true
+        await this.load()
+      }
+    } catch (error) {
+      failed(error) // home does without it
     }
     kv.event.emit(EventId.HOME_FIGHT_COMPLETED)
   }

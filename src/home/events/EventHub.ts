@@ -33,6 +33,7 @@ export class EventHub {
   readonly works: EventBase[] = makeEvents()
   running: EventBase | null = null
   private readonly resting = new Set<EventBase>()
+  private readonly main = kv.main // its timers end with the page
 
   /** Once, before the first log-in. */
   onBorn(): void {
@@ -70,7 +71,7 @@ export class EventHub {
     for (let event = this.getExecotor(); event; event = this.getExecotor()) {
       this.running = event
       if (!(await attempt(event))) this.rest(event)
-      await kv.util.delay(NEXT)
+      await new Promise<void>(resolve => this.main.scheduleOnce(resolve, NEXT))
       this.running = null
     }
   }
@@ -78,10 +79,10 @@ export class EventHub {
   /** Whatever keeps it from its end, the others go on, and nobody asks the service again each frame. */
   private rest(event: EventBase): void {
     this.resting.add(event)
-    void kv.util.delay(REST).then(() => {
+    this.main.scheduleOnce(() => {
       this.resting.delete(event)
       this.tryRun()
-    })
+    }, REST)
   }
 }
 

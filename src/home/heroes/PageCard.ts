@@ -10,7 +10,6 @@ import { Busy } from '#game/ui/Busy'
 import { onTap } from '#game/ui/onTap'
 import type { HeroEntry } from '#shared/player'
 import { TabPageBase } from '../shell/TabPageBase'
-import { hideGuide } from '../tutorial/guide'
 import { HomeNewbie } from '../tutorial/HomeNewbie'
 import { Card, ShowType } from './Card'
 import { Choosing } from './Choosing'
@@ -248,14 +247,14 @@ export class PageCard extends TabPageBase {
     void this.select(this.formLayouter, this.curFormSel, true)
     card.node.index = -1
     void this.removeRed(card)
-    hideGuide()
+    void gb.NewbieHelper.hideNewbie()
     if (card.getHeroId() === HuanggaiID) HomeNewbie.instance.tryClickUpHuanggai(this)
   }
   private async onClickLib(card: Card): Promise<void> {
     gb.AudioHelper.playEffect('click_card')
     this.unselect()
     void this.removeRed(card)
-    hideGuide()
+    void gb.NewbieHelper.hideNewbie()
     if (card.args.info!.level <= 0) {
       this.openDetail(card)
       return

@@ -9,7 +9,6 @@ import { gb } from '#game/gb'
 import { AdReadyRender, Type } from '#game/parts/AdReadyRender'
 import { Grayable } from '#game/parts/Grayable'
 import { RedPoint } from '#game/parts/RedPoint'
-import { hideGuide, showGuide } from '../tutorial/guide'
 import { tabs } from './badges'
 
 export interface BottomTabArgs {
@@ -237,16 +236,14 @@ export class BottomTab extends UIBase {
     if (this.selectedIndex !== TabIndex.ACTIVITY || gb.memory.activityData.entry) return
     const target = this.fgLayouter!.getItemNode(TabIndex.CHALLENGE)!.find('NewbieArea')!
     const [chapter, wave] = gb.Database.common.getActivityEntryUnlock()
-    showGuide({
+    const { hideNewbie, showNewbieWithArgs } = gb.NewbieHelper
+    void showNewbieWithArgs({
       node: target,
       text: kv.localization.getText('newbie_text_more_wanfa', null, chapter, wave),
       dialogPos: GUIDE_Y,
       maskOpacity: 128,
-      maskNonCenterCb: hideGuide,
-      callback: () => {
-        hideGuide()
-        this.args?.onTab(TabIndex.CHALLENGE)
-      },
+      maskNonCenterCb: () => void hideNewbie(),
+      callback: () => this.args?.onTab(TabIndex.CHALLENGE),
     })
   }
 }

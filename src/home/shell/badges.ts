@@ -14,9 +14,6 @@ interface Tab {
   reads(): unknown[]
 }
 
-/** The pet service counts them; without it there are none. */
-const pets = () => gb.petLogic as Partial<Record<'getTabRedCnt' | 'getTabGreenCnt', () => number>>
-
 const sum = (numbers: number[]) => numbers.reduce((a, b) => a + b, 0)
 
 export const tabs: Record<TabIndex, Tab> = {
@@ -43,11 +40,11 @@ export const tabs: Record<TabIndex, Tab> = {
     reads: () => [gb.memory.junshiData],
   },
   [TabIndex.PET]: {
-    isUnlocked: () => !!gb.memory.pet?.entry,
-    isBright: () => !!gb.memory.pet?.bright,
+    isUnlocked: () => gb.petLogic.isUnlocked(),
+    isBright: () => gb.petLogic.isTabBright(),
     clearBright: () => gb.Protocol.petRemoveBright(),
-    red: () => pets().getTabRedCnt?.() ?? 0,
-    green: () => pets().getTabGreenCnt?.() ?? 0,
+    red: () => gb.petLogic.getTabRedCnt(),
+    green: () => gb.petLogic.getTabGreenCnt(),
     reads: () => [gb.memory.pet, gb.memory.gold],
   },
   [TabIndex.SHOP]: {

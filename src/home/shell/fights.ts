@@ -2,7 +2,6 @@
 import { kv } from '#framework/kv'
 import { EventId } from '#game/constants'
 import { gb } from '#game/gb'
-import { hideGuide } from '../tutorial/guide'
 import type { Home } from './Home'
 
 const NOTHING_NEW = 100 // the same tap, sent twice
@@ -31,7 +30,7 @@ export async function beginChallenge(home: Home, chapter: number): Promise<void>
 
 /** The screen belongs to a fight from now on. */
 export function goToBattle(home: Home): void {
-  hideGuide()
+  void gb.NewbieHelper.hideNewbie()
   home.pageChallenge?.delFight()
   kv.event.emit(EventId.GOTO_BATTLE)
   void home.hide()

@@ -1,0 +1,77 @@
+import { afterEach, describe, expect, test, vi } from 'vitest'
+import { storage } from '#engine'
+import { kv } from '#framework/kv'
+import { gb } from '#game/gb'
+import { playHome } from './home'
+
+afterEach(() => void vi.restoreAllMocks())
+
+const CANCEL = 0
+const CONFIRM = 1
+
+describe('an interrupted fight', () => {
+  /** The page was closed in the middle of the first chapter. */
+  async function comeBack() {
+    const before = await playHome()
+    await before.touch(before.CHALLENGE, 4)
+    expect(gb.Fight.inst.fighting).toBe(true)
+    const kept = storage.get('tovr')!
+    const game = await playHome({ service: before.service, before: () => storage.set('tovr', kept) })
+    await game.run(1)
+    return {
+      ...game,
+      answer: (index: number, seconds = 3) =>
+        game.touch(kv.ui.popup.find('Dialog/Content/Buttons')!.children[index]!, seconds),
+    }
+  }
+
+  test('is gone on with where it was', async () => {
+    const game = await comeBack()
+    expect(game.seen()).toContain('战斗还没打完')
+    await game.answer(CONFIRM, 4)
+    expect([game.home.node.active, gb.Fight.inst.fighting, game.popups()]).toEqual([false, true, []])
+    expect(kv.ui.getShowingByNode(kv.ui.view)).toContain('FightView')
+  })
+
+  test('that does not load leads home, and waits there', async () => {
+    const game = await comeBack()
+    game.broken('Fight/UI/Views/FightView')
+    await game.answer(CONFIRM, 4)
+    expect([game.home.atHome, gb.Fight.inst.fighting, game.popups()]).toEqual([true, true, ['Dialog']])
+    expect(game.seen()).toEqual(expect.arrayContaining(['战斗还没打完', '挑战']))
+  })
+
+  test('can be settled, once the service answers', async () => {
+    const game = await comeBack()
+    const shown: unknown[] = []
+    const { show } = kv.ui
+    vi.spyOn(kv.ui, 'show').mockImplementation(async (parent: any, path: any, name: any, ...args: any[]) => {
+      if (name !== 'SettleView') return show.call(kv.ui, parent, path, name, ...args)
+      shown.push(args[0])
+      return {}
+    })
+    game.service.meddle = command => (command === 'fight_stage_back' ? { code: 1, msg: '等一下' } : undefined)
+    await game.answer(CANCEL)
+    expect([shown, game.popups()]).toEqual([[], ['Dialog']])
+    game.service.meddle = undefined
+    await game.answer(CANCEL)
+    expect(game.popups()).toEqual([])
+    expect(shown).toMatchObject([{ chapter: 1, level: 0, raw: { chapter: 1 } }])
+  })
+})
+
+test('a new chapter is shown once, and the next challenge goes there', async () => {
+  const game = await playHome()
+  const waves = gb.Database.chapter.getChapterWaveCnt(1)
+  gb.memory.refresh({ wave: waves })
+  await game.run(1)
+  expect(game.popups()).toEqual(['UnlockNewChapter'])
+  expect(game.seen()).toEqual(expect.arrayContaining(['新关卡开启', '2.竹海迷雾']))
+  game.tap('Canvas/Popup/UnlockNewChapter/Close')
+  await game.run(0.5)
+  expect([game.popups(), game.seen().includes('2.竹海迷雾')]).toEqual([[], true])
+  expect(gb.memory.getChallengeChapter()).toBe(2)
+  gb.memory.refresh({ wave: waves })
+  await game.run(0.5)
+  expect(game.popups()).toEqual([])
+})

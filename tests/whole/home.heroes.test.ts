@@ -1,0 +1,136 @@
+import { afterEach, describe, expect, test, vi } from 'vitest'
+import { TabIndex } from '#game/constants'
+import { gb } from '#game/gb'
+import type { Card } from '#home/heroes/Card'
+import type { PageCard } from '#home/heroes/PageCard'
+import { playHome } from './home'
+
+afterEach(() => void vi.restoreAllMocks())
+
+/** Everybody is owned; the formation holds 02, 03 and 04, its last place is free. */
+async function openHeroes(settings = { tester: true }) {
+  const game = await playHome({ settings })
+  await game.touch(game.tab(TabIndex.HERO))
+  const page = game.home.getPageByIndex<PageCard>(TabIndex.HERO)!
+  const list = page.libLayouter
+  return {
+    ...game,
+    page,
+    slot: (place: number) => page.formLayouter.getItemNode(place)!,
+    /** His card in the library. */
+    lib: (id: string) => list.getAllItemNodes().find(node => node.get<Card>('Card')!.getHeroId() === id)!,
+    async use(id: string): Promise<void> {
+      await game.touch(this.lib(id), 0.4)
+      await game.touch(this.lib(id).find('Content/Buttons/Use')!)
+    },
+    form: () => page.formLayouter.getAllItemNodes().map(node => node.get<Card>('Card')!.getHeroId()),
+    models: () =>
+      page.node.find('ScrollView/view/content/Top/Models')!.children.map(s => s.find('Model')!.children[0]?.name),
+  }
+}
+
+test('a hero takes the free place, the next one the place that the player chooses', async () => {
+  const game = await openHeroes()
+  const [first, second] = game.page.curLib as [string, string]
+  await game.use(first)
+  expect([game.form(), game.models()]).toEqual([
+    ['02', '03', '04', first],
+    ['02', '03', '04', first],
+  ])
+  expect([game.page.curLib.includes(first), game.lib(first)]).toEqual([false, undefined])
+
+  await game.use(second)
+  expect(game.seen()).toContain('点上面的一个位置，让他上阵')
+  await game.touch(game.slot(0))
+  expect([game.form(), game.models()]).toEqual([
+    [second, '03', '04', first],
+    [second, '03', '04', first],
+  ])
+  expect(game.page.curLib).toContain('02')
+  expect(gb.memory.getFightFormation()).toEqual(game.form())
+
+  await game.touch(game.tab(TabIndex.CHALLENGE))
+  expect(gb.Fight.inst.players.map(({ arguments: { id } }) => id).toSorted()).toEqual(game.form().toSorted())
+})
+
+describe('while a place is chosen', () => {
+  async function choosing() {
+    const game = await openHeroes()
+    await game.use(game.page.curLib[0]!)
+    await game.use(game.page.curLib[0]!)
+    return game
+  }
+  const isOn = (game: Awaited<ReturnType<typeof choosing>>) => game.page.chooseNode.active
+
+  test('a refusal changes nothing, and he goes on waiting', async () => {
+    const game = await choosing()
+    const before = game.form()
+    game.service.meddle = command => (command === 'hero_add_to_group' ? { code: 1, msg: '不行' } : undefined)
+    await game.touch(game.slot(1))
+    expect([game.form(), isOn(game)]).toEqual([before, true])
+    game.service.meddle = undefined
+    await game.touch(game.slot(1))
+    expect([game.form()[1] !== before[1], isOn(game)]).toEqual([true, false])
+  })
+
+  test.each<[string, (game: Awaited<ReturnType<typeof choosing>>) => unknown]>([
+    ['a tap beside the formation', game => game.touch(game.page.chooseNode)],
+    ['another tab', game => game.touch(game.tab(TabIndex.CHALLENGE)).then(() => game.touch(game.tab(TabIndex.HERO)))],
+  ])('%s ends it', async (_, end) => {
+    const game = await choosing()
+    const before = game.form()
+    await end(game)
+    expect([isOn(game), game.form(), game.page.scroll.vertical]).toEqual([false, before, true])
+    expect(game.seen()).toContain('英雄库')
+  })
+})
+
+test('an impatient finger places him once', async () => {
+  const game = await openHeroes()
+  const asked = vi.fn()
+  game.service.meddle = command => void (command === 'hero_add_to_group' && asked())
+  const [id] = game.page.curLib as [string]
+  await game.touch(game.lib(id), 0.4)
+  const use = game.lib(id).find('Content/Buttons/Use')!
+  game.tap(use)
+  game.tap(use)
+  await game.run(1)
+  expect([asked.mock.calls.length, game.form()[3]]).toEqual([1, id])
+})
+
+test('another formation shows its own heroes, and fights from then on', async () => {
+  const game = await openHeroes()
+  await game.touch(game.page.groupLayouter.getItemNode(1)!)
+  expect([game.form(), game.models()]).toEqual([
+    ['', '', '', ''],
+    [undefined, undefined, undefined, undefined],
+  ])
+  expect(game.page.curLib).toHaveLength(gb.Database.hero.getTotalCnt())
+  const [id] = game.page.curLib as [string]
+  await game.use(id)
+  await game.touch(game.page.groupLayouter.getItemNode(0)!)
+  expect(game.form()).toEqual(['02', '03', '04', ''])
+  expect((await gb.Protocol.getMyInfo())!.hero.groups[1]![0]).toBe(id)
+})
+
+test('a soul leaves out all that have another, until the tab opens again', async () => {
+  const game = await openHeroes()
+  const filter = game.page.node.find('ScrollView/view/content/Top/TitleLib/Filter')!
+  const all = game.page.curLib.length
+  await game.touch(filter.children[2]!)
+  const { curLib } = game.page
+  expect(curLib.length).toBeLessThan(all)
+  expect(new Set(curLib.map(id => gb.Database.hero.getSoul(id)))).toEqual(new Set(['3']))
+  const faded = game.form().map((id, i) => [id !== '' && gb.Database.hero.getSoul(id) !== '3', game.slot(i).opacity])
+  expect(faded.every(([isOther, opacity]) => opacity === (isOther ? 128 : 255))).toBe(true)
+  await game.touch(game.tab(TabIndex.HERO))
+  expect(game.page.curLib).toHaveLength(all)
+})
+
+test('who isn’t owned says where he can be found, and can’t be chosen', async () => {
+  const game = await openHeroes({ tester: false })
+  const [id] = game.page.curLib as [string]
+  expect(game.seen()).toContain(gb.Database.hero.getFrom(id))
+  await game.touch(game.lib(id), 0.4)
+  expect([game.page.curLibSel, game.seen().includes('上阵')]).toEqual([-1, false])
+})
