@@ -10,7 +10,6 @@ import { file, hash, rows, tables } from './tables'
 
 /** Comes with its screens and fighters; whoever makes the last of a kind takes the line away. */
 const awaited = [
-  /^Audio\//,
   /^Textures\/(FightBg|Home\/Chapter|Home\/Activity)\//,
   /^Fight\/(Props\/|Effects\/Area\/)/,
   /^Fight\/Entity\/(LianXiZhuang|RongYanGuai|ZhiZhuWang|SanTouShe)$/,

@@ -5,6 +5,7 @@ import type { ServerResponse } from 'node:http'
 import { join } from 'node:path'
 import { type Plugin, runnerImport } from 'vite'
 import type { Drawn, Portrait } from '../src/pictures/picture.ts'
+import type { Sound, Tune } from '../src/sounds/sound.ts'
 import { inlineIcons } from './icons.ts'
 import { outlined } from './outline.ts'
 
@@ -112,9 +113,9 @@ async function collect(root: string): Promise<Map<string, Asset>> {
       ...('portrait' in portrait && { portrait: { ...portrait, scale } }),
     })
   }
-  for (const [path, row] of named<{ length: number }>(module.sounds, 'sounds', 'length')) {
+  for (const [path, row] of named<Sound | Tune>(module.sounds, 'sounds', 'parts')) {
     const source = { extension: 'json', read: () => JSON.stringify(row) }
-    add(path, { entry: { kind: 'sound', length: row.length }, source })
+    add(path, { entry: { kind: 'sound', length: module.lengthOf(row) }, source })
   }
   return all
 }
@@ -127,7 +128,7 @@ function list(folder: string, below = ''): string[] {
 }
 
 /** Rows by path: a module holds one row, or several by name. A row is known by the field `mark`. */
-function named<T>(modules: Record<string, unknown>, folder: string, mark: string): [string, T][] {
+export function named<T>(modules: Record<string, unknown>, folder: string, mark: string): [string, T][] {
   return Object.entries(modules).flatMap(([file, content]) => {
     const path = file.slice(file.indexOf(`/${folder}/`) + folder.length + 2, -'.ts'.length)
     const rows = content as Record<string, T>

@@ -1,23 +1,28 @@
 // Plays sounds through Web Audio. Browsers let a page be heard only after its first touch.
 import type { Playing } from '../engine/seam'
-
-/** Draws up a sound from its data: one row of samples for each channel. */
-type Synthesiser = (row: unknown, sampleRate: number) => Promise<Float32Array[]> | Float32Array[]
-const synthesiser = import.meta.glob<Synthesiser>('./synth/synthesise.ts', { import: 'synthesise' })
+import type { Sound, Tune } from '../sounds/sound'
 
 const RATE = 44100
 const SOFT = 0.01 // seconds in which a stopped sound dies away, else it clicks
 
+/** Ready to be played; what comes from a file has neither a held stretch nor another pitch each time. */
+interface Clip extends Pick<Sound, 'varies' | 'holds'> {
+  sound: AudioBuffer
+  pitch: number // at which it was played last, 1 as it is
+}
+
 export class Sounds {
   private context: AudioContext | null = null
-  private loaded = new Map<string, AudioBuffer>()
+  private output: AudioNode | null = null
+  private loaded = new Map<string, Clip>()
 
   async load(url: string): Promise<{ length: number; url: string }> {
     const response = await fetch(url)
     if (!response.ok) throw new Error(`${url}: ${response.status}`)
     const isData = new URL(url, location.href).pathname.endsWith('.json')
-    const sound = isData ? await synthesise(await response.json()) : await decode(await response.arrayBuffer())
-    this.loaded.set(url, sound)
+    const row: Sound | Tune | null = isData ? await response.json() : null
+    const sound = row ? await synthesise(row) : await decode(await response.arrayBuffer())
+    this.loaded.set(url, { ...(row as Sound | null), sound, pitch: 1 })
     return { length: sound.duration, url }
   }
 
@@ -26,11 +31,12 @@ export class Sounds {
   }
 
   play(url: string, loop: boolean, volume: number, ended: () => void): Playing {
-    const sound = this.loaded.get(url)
+    const clip = this.loaded.get(url)
     const context = this.context
     // what nobody can hear yet lasts as long all the same; tunes begin with the first touch
-    if (!sound || (context?.state !== 'running' && !loop)) return silence(sound?.duration ?? 0, ended)
-    return new Voice(this.open(), sound, loop, volume, ended)
+    if (!clip || (context?.state !== 'running' && !loop)) return silence(clip?.sound.duration ?? 0, ended)
+    if (clip.varies) clip.pitch = another(clip.pitch)
+    return new Voice(this.open(), this.output!, clip, clip.pitch, loop, volume, ended)
   }
 
   /** To be called within a touch. */
@@ -47,7 +53,11 @@ export class Sounds {
   }
 
   private open(): AudioContext {
-    return (this.context ??= new AudioContext({ sampleRate: RATE, latencyHint: 'interactive' }))
+    if (!this.context) {
+      this.context = new AudioContext({ sampleRate: RATE, latencyHint: 'interactive' })
+      this.output = limiter(this.context)
+    }
+    return this.context
   }
 }
 
@@ -59,14 +69,16 @@ class Voice implements Playing {
 
   constructor(
     private context: AudioContext,
-    private sound: AudioBuffer,
+    output: AudioNode,
+    private clip: Clip,
+    private pitch: number,
     private loop: boolean,
     volume: number,
     private ended: () => void,
   ) {
     this.gain = context.createGain()
     this.gain.gain.value = volume
-    this.gain.connect(context.destination)
+    this.gain.connect(output)
     this.resume()
   }
 
@@ -80,21 +92,24 @@ class Voice implements Playing {
   resume(): void {
     if (this.source) return
     const source = this.context.createBufferSource()
-    source.buffer = this.sound
+    const { sound, holds } = this.clip
+    source.buffer = sound
+    source.playbackRate.value = this.pitch
     source.loop = this.loop
+    if (holds) [source.loopStart, source.loopEnd] = holds
     source.connect(this.gain)
     source.onended = () => {
       this.gain.disconnect()
       this.ended()
     }
-    source.start(0, this.played % this.sound.duration)
+    source.start(0, this.played % sound.duration)
     this.begun = this.context.currentTime
     this.source = source
   }
 
   pause(): void {
     if (!this.source) return
-    this.played += this.context.currentTime - this.begun
+    this.played += (this.context.currentTime - this.begun) * this.pitch
     this.halt()
   }
 
@@ -130,11 +145,20 @@ function silence(seconds: number, ended: () => void): Playing {
 /** Without a speaker: the real context may not be there yet. */
 const decode = (data: ArrayBuffer): Promise<AudioBuffer> => new OfflineAudioContext(1, 1, RATE).decodeAudioData(data)
 
-async function synthesise(row: unknown): Promise<AudioBuffer> {
-  const [load] = Object.values(synthesiser)
-  if (!load) throw new Error('there is no synthesiser')
-  const channels = await (await load())(row, RATE)
+async function synthesise(row: Sound | Tune): Promise<AudioBuffer> {
+  const { synthesise } = await import('./synth/synthesise')
+  const channels = await synthesise(row, RATE)
   const sound = new AudioBuffer({ length: channels[0]!.length, numberOfChannels: channels.length, sampleRate: RATE })
   channels.forEach((samples, i) => sound.copyToChannel(samples as Float32Array<ArrayBuffer>, i))
   return sound
+}
+
+/** Up to 4 % higher or lower, in turn: no two hits sound alike. */
+const another = (last: number) => 1 + (last > 1 ? -1 : 1) * (0.01 + 0.03 * Math.random())
+
+/** Many hits at once would be more than a speaker can give. */
+function limiter(context: BaseAudioContext): AudioNode {
+  const node = new DynamicsCompressorNode(context, { threshold: -3, knee: 0, ratio: 20, attack: 0.001, release: 0.1 })
+  node.connect(context.destination)
+  return node
 }
