@@ -1,22 +1,36 @@
 import { Animation, type Clip, Mesh, type Prefab, type Shape } from '#engine'
 import type { NodeAttrs } from '#engine/jsx-runtime'
-import type { Face } from '#render/clay/row'
+import type { BackPiece, Face } from '#render/clay/row'
 import { idle } from './figure/clips'
 import { type Pose, swings } from './figure/moves'
+
+type Look = Shape & { face?: Face; back?: BackPiece[] }
 
 interface Part {
   of: Prefab // a hero or a guest
   size: number // units a metre
   yaw?: number
   face?: Face // what differs from his own
+  back?: BackPiece[] // in place of what he carries there
   pose?: Pose // he breathes in it
   clip?: Clip // else
   unarmed?: boolean
 }
 
 /** Somebody on the interface, with his feet at the given place, seen a little from above. */
-export function Actor({ of, size, yaw = 0, face, pose = {}, clip = held(pose), unarmed, ...place }: NodeAttrs & Part) {
-  const shape = face && { ...shapeOf(of), face: { ...shapeOf(of).face, ...face } }
+export function Actor({
+  of,
+  size,
+  yaw = 0,
+  face,
+  back,
+  pose = {},
+  clip = held(pose),
+  unarmed,
+  ...place
+}: NodeAttrs & Part) {
+  const own = shapeOf(of)
+  const shape = (face || back) && { ...own, face: { ...own.face, ...face }, back: back ?? own.back }
   return (
     <mesh scale={size} rotX={8} {...place}>
       <node rotY={yaw}>
@@ -49,10 +63,10 @@ function held(pose: Pose): Clip {
   return { ...idle, tracks: { ...idle.tracks, ...Object.fromEntries(still) } }
 }
 
-function shapeOf(figure: Prefab): Shape & { face?: Face } {
+function shapeOf(figure: Prefab): Look {
   const below = (node: Prefab, name: string) => node.children.find(child => child.name === name)!
   const body = below(below(figure, 'HitRoot'), 'AnimationRoot')
-  return body.parts.find(({ part }) => part === Mesh)!.props['shape'] as Shape
+  return body.parts.find(({ part }) => part === Mesh)!.props['shape'] as Look
 }
 
 /** On the ground, tired or beaten. */
