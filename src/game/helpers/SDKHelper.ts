@@ -1,19 +1,145 @@
-// The one entrance to rewarded videos.
+// The one entrance to rewarded videos and purchases. All of it answers, whatever happens, and tells the player why not.
 import type { AdReason } from '#app/telemetry/AdReason'
 import type { Behavior } from '#app/telemetry/Behavior'
+import { statAd, statPlayAd, statUseIgnoreAd } from '#app/telemetry/Stat'
+import { Channel, Kind, PayWay, Platform } from '#framework/config/Types'
 import { kv } from '#framework/kv'
+import { type AdPlayResult, AdPlayCode as Code } from '#framework/sdk/ads'
 import { gb } from '#game/gb'
+import { single } from '#game/singles'
+import { Busy } from '#game/ui/Busy'
+import type { Answer } from '#shared/commands'
+import type { AdUnit } from '#shared/commands/connection'
+
+const LONGEST = 90 // seconds in which a host has to tell how a video ended
+const CHECKS = { count: 30, every: 0.5 } // seconds, for a lost connection
 
 /** With a pass that skips videos the player is always ready. */
 export const isVideoAdReady = (): boolean => gb.memory.mgg > 0 || kv.sdk.ad.isVideoReady()
 
-/** True when the player has earned what the video was for. */
+/** True when the player has earned what the video was for; the reward itself is the caller's. */
 export async function playVideoAd(
-  _reason: AdReason,
+  reason: AdReason,
   branch: Behavior | '' = '',
-  _silent = false,
-  _blockSeconds = -1,
+  silent = false,
+  blockSeconds = -1,
 ): Promise<boolean> {
-  const { code } = await kv.sdk.ad.playVideoAd(branch)
-  return code === kv.sdk.ad.AdPlayCode.OK
+  const { ad } = kv.sdk
+  if (!ad.isVideoOpen()) return refuse('common_ad_not_open')
+  if (!isVideoAdReady()) {
+    ad.tryReloadVideo()
+    return !silent && refuse('common_ad_not_ready')
+  }
+  if (gb.memory.mgg > 0) return spendPass(reason)
+
+  const begun = kv.main.getServerTimeS()
+  const { code, unit, res } = await playBlocked(branch, blockSeconds)
+  const { common } = gb.Database
+  if (code === Code.OK && !isTrusted() && kv.main.getServerTimeS() - begun < common.getAdMinSec()) {
+    kv.error('ad_too_short', reason)
+    void gb.UIHelper.showToast(kv.localization.getText('ad_time_exception'))
+    return false
+  }
+  const { platform = 'NOPLAT', uid = 'NOUID' } = unit ?? {}
+  statPlayAd(reason, code, platform, uid, res)
+  if (code !== Code.OK) {
+    ad.tryReloadVideo()
+    return !silent && refuse(failures[code] ?? 'common_ad_not_ready', failures[code] ? '' : `,${res?.errCode}`)
+  }
+  if (unit) {
+    void renewConfig(unit)
+    statAd(reason, platform, uid)
+  }
+  await connected()
+  return true
+}
+
+const failures: Partial<Record<Code, string>> = {
+  [Code.NotEnd]: 'common_ad_not_finish',
+  [Code.AlreadyPlay]: 'common_ad_already_play',
+  [Code.NoAd]: 'common_ad_no_ad',
+  [Code.PlatformError]: 'common_ad_platform_error',
+}
+
+function refuse(textId: string, more = ''): false {
+  void gb.UIHelper.showToast(kv.localization.getText(textId) + more, 1)
+  return false
+}
+
+/** Nothing can be tapped while the video comes up. */
+async function playBlocked(branch: Behavior | '', seconds: number): Promise<AdPlayResult> {
+  const duration = seconds >= 0 ? seconds : gb.Database.common.getAdBlockDuration()
+  kv.ui.setGlobalBlock(duration, kv.localization.getText('ad_blocked'))
+  const silence = kv.util.delay(LONGEST).then(() => ({ code: Code.PlatformError, unit: null }))
+  const result = await Promise.race([kv.sdk.ad.playVideoAd(branch), silence])
+  kv.ui.setGlobalBlock(0)
+  return result
+}
+
+/** Where videos end at once, because there are none. */
+const isTrusted = (): boolean =>
+  kv.util.isPreview() ||
+  kv.config.channel === Channel.KvTest ||
+  kv.config.kind === Kind.Test ||
+  kv.config.platform === Platform.DevTool
+
+async function renewConfig({ uid }: AdUnit): Promise<void> {
+  const answer = await gb.Protocol.updateAdConfig(uid)
+  if (answer) kv.sdk.ad.updateConfig(answer.ad)
+  else kv.error('update_ad_config error')
+}
+
+/** Gives up after a while: the caller's own command then tells the player. */
+async function connected(): Promise<boolean> {
+  for (let i = 1; i < CHECKS.count && !kv.network.isWsConnected(); i++) await kv.util.delay(CHECKS.every)
+  return kv.network.isWsConnected()
+}
+
+// ── passes ──
+
+class Spending extends Busy {}
+
+/** In place of a video, one at a time. An answer may be lost with the connection: then the count tells. */
+async function spendPass(reason: AdReason): Promise<boolean> {
+  const before = gb.memory.mgg
+  const isSpent = await single(Spending).run(async () => {
+    const answer = await gb.Protocol.useIgnoreAd()
+    if (answer) gb.memory.refresh(answer.info)
+    // the player's records come back with the connection, before any other answer
+    else if (!kv.network.isWsConnected() && (await connected())) await gb.Protocol.heartbeat()
+    return !!answer || gb.memory.mgg < before
+  })
+  if (isSpent) statUseIgnoreAd(reason)
+  return !!isSpent
+}
+
+// ── purchases ──
+
+export enum PurchaseCode {
+  OK = 0,
+  BAD_ORDER = 1, // it could not be created
+  SERVER_ERROR = 2, // it was, but the service refused the rest
+}
+export type PurchaseResult =
+  | { code: PurchaseCode.OK; data: Answer<'pay_client_notify'> }
+  | { code: PurchaseCode.BAD_ORDER | PurchaseCode.SERVER_ERROR; data?: undefined }
+
+export const getDefaultPayWay = (): PayWay => PayWay.KavrelTest
+
+/** No payment is taken here: the service decides what the order gives. */
+export async function purchase(goodsId: string, param: object | null = null): Promise<PurchaseResult> {
+  const order = await gb.Protocol.payCreateOrder(getDefaultPayWay(), goodsId, param)
+  if (order?.code !== 0 || !order.data) return fail(PurchaseCode.BAD_ORDER, order?.msg)
+  const { order_id } = order.data
+  const notify = () => gb.Protocol.payClientNotify(order_id, {})
+  let notice = await notify()
+  // the order stands, and asked again for it the service gives the same answer
+  if (!notice && (await connected())) notice = await notify()
+  if (notice?.code !== 0 || !notice.data) return fail(PurchaseCode.SERVER_ERROR, notice?.msg)
+  return { code: PurchaseCode.OK, data: notice.data }
+}
+
+function fail(code: PurchaseCode.BAD_ORDER | PurchaseCode.SERVER_ERROR, message = ''): PurchaseResult {
+  void gb.UIHelper.showToast(message)
+  return { code }
 }
