@@ -1,30 +1,21 @@
 import { beforeEach, expect, test } from 'vitest'
 import { BuffType, EntityType, PosType } from '#fight/runtime/enums'
-import type { EntityArgs } from '#fight/runtime/types'
 import { modelArgs } from '#fight/setup/plan/heroes'
-import { monsterArgs } from '#fight/setup/plan/monsters'
-import { gb } from '#game/gb'
 import { playFight } from '../../../../tests/whole/fight'
-import { stand } from '../../../../tests/whole/fighter'
+import { send, stand } from '../../../../tests/whole/fighter'
 import '../heroes/HuangGai'
 import './melee'
 
-const { Enemy, Player } = EntityType
+const { Player } = EntityType
 
 let stage: Awaited<ReturnType<typeof playFight>>
 beforeEach(async () => {
   stage = await playFight()
 })
 
-const send = (entity: string, more: EntityArgs) => {
-  const { id } = gb.Database.monster.getTable().find(row => row.entity === entity)!
-  const args = { ...monsterArgs(id), prefab: '', type: Enemy, ...more }
-  return stage.fight.spawnEntity<any>(args.entity, args)
-}
-
 test('the little ghost slows also whom it misses', () => {
   const hero = stand(Player, { z: 9 })
-  const ghost = send('xiaoYouLing', {})
+  const ghost = send('xiaoYouLing')
   ghost.target = hero
   ghost.doNormalAttack(0)
   const [slow] = hero.buffs.get(BuffType.Slow)!
@@ -41,7 +32,7 @@ test('a hero holds the lane against three, and his life tells of it', async () =
     ...lane,
     attribute: strong,
   })
-  for (const [i, entity] of ['xiaoKuLou', 'huoLang', 'moYing'].entries())
+  for (const [i, entity] of (['xiaoKuLou', 'huoLang', 'moYing'] as const).entries())
     send(entity, { x: i - 1, z: -22 - 2 * i, coin: 5, energy: 10, attribute: { ...weak } })
   await stage.game.until(() => !stage.fight.enemies.length, 20)
   expect(hero.attribute.hp).toBeGreaterThan(500)

@@ -4,8 +4,8 @@ import { Monster, summon, summonEnd } from '#prefabs/kit/Figure'
 export default (
   <Monster
     name="MoGuXiao"
-    height={1.3}
-    shadow={0.4}
+    height={0.95}
+    shadow={0.3}
     clips={{ Summon: summon, SummonEnd: summonEnd }}
     look={{
       plan: 'thing',
@@ -13,6 +13,7 @@ export default (
       color: '#FF9A3D',
       top: '#FFF0D8',
       face: { eyeSize: 0.9, brows: 'fierce', browLift: 18, mouth: 'round' },
+      sizes: { Root: 0.68 },
     }}
   />
 )
