@@ -119,7 +119,7 @@ export const Band = ({
     <node w={WIDEST} h={h}>
       <Mask />
       <sprite w={WIDEST} h={h} frame={`${SIGN}/band_${ground}`} />
-      <sprite x={x} y={y} w={2600} h={2600} frame={`${SIGN}/sunburst`} color="#FFF3CE" alpha={rays} />
+      <sprite x={x} y={y} w={4200} h={4200} frame={`${SIGN}/sunburst`} color="#FFF3CE" alpha={rays} />
       <sprite x={x} y={y} w={2.5 * r} h={2.5 * r} frame="Textures/UI/shine/halo" color={halo} />
       {bright && <sprite x={x} y={y} w={2 * r} h={2 * r} frame={`${SIGN}/sun`} color={halo} />}
     </node>

@@ -1,0 +1,110 @@
+import { afterEach, describe, expect, test, vi } from 'vitest'
+import { kv } from '#framework/kv'
+import { gb } from '#game/gb'
+import type { RewardEntry } from '#shared/reward'
+import { playOffers } from './offers'
+
+afterEach(() => void vi.restoreAllMocks())
+
+describe('a monster that the player meets for the first time', () => {
+  test('holds the fight until he has seen it, and the next one too', async () => {
+    const stage = await playOffers()
+    const { game, fight } = stage
+    const touch = async () => {
+      game.tap({ x: 375, y: 100 })
+      await game.run(0.1)
+    }
+    fight.pause()
+    await stage.open('NewMonsterView', '01')
+    void kv.ui.show(kv.ui.view, 'Fight/UI/Views/NewMonsterView', 'NewMonsterView', '02')
+    await touch()
+    await game.run(1.6)
+    const { monster } = gb.Database
+    expect(game.seen()).toEqual(expect.arrayContaining([monster.getName('01'), '点击屏幕继续']))
+    await touch()
+    await game.run(1)
+    expect(game.seen()).toContain(monster.getName('02'))
+    await touch() // too early
+    expect(fight.pausing).toBe(true)
+    await game.run(1.2)
+    await touch()
+    expect([fight.pausing, kv.ui.getShowingByAny()]).toEqual([false, []])
+  })
+})
+
+const gold: RewardEntry = { type: 'gold', id: '', cnt: 5 }
+const ended = { info: {} }
+const result = (more: object = {}) => ({
+  chapter: 2,
+  level: 14,
+  exp: 0,
+  addExp: 10,
+  new: false,
+  rewards: [gold],
+  rank: 87,
+  raw: ended,
+  ...more,
+})
+
+/** A result over its fight, and what goes home. */
+async function settle(more: object = {}, isDragon = false) {
+  const stage = await playOffers()
+  const home = { show: vi.fn(), backToHome: vi.fn() }
+  Object.assign(kv.custom, { home })
+  const curtain = vi.spyOn(gb.FightLoading.inst, 'backToHome').mockImplementation(async goHome => void (await goHome()))
+  await stage.open('SettleView', result(more), isDragon)
+  const body = (button: string) => stage.node(`SettleView/Content/Buttons/${button}/Body`)
+  return { ...stage, home, curtain, body }
+}
+
+describe('the result of a chapter', () => {
+  test.each([
+    ['won', { level: 20, new: true }, ['大获全胜', 'MAX', '87%'], ['新纪录']],
+    ['lost with a record', { new: true }, ['虽败犹荣', '14', '新纪录', '炫耀'], []],
+    ['lost', {}, ['再接再厉', '14', '领取'], ['新纪录', '炫耀']],
+  ])('tells how it was %s', async (_, more, words, others) => {
+    const { game } = await settle(more)
+    await game.run(3)
+    for (const word of words) expect(game.seen()).toContain(word)
+    for (const word of others) expect(game.seen()).not.toContain(word)
+  })
+
+  test.each<[string, object, boolean]>([
+    ['without rewards', { rewards: [], raw: ended }, false],
+    ['of the dragon', {}, true],
+  ])('%s is closed by a tap anywhere, once', async (_, more, isDragon) => {
+    const { game, curtain, home } = await settle(more, isDragon)
+    await game.run(3)
+    for (let i = 0; i < 3; i++) {
+      game.press(375, 900)
+      game.lift()
+      await game.run(0.05)
+    }
+    expect([curtain.mock.calls.length, home.backToHome.mock.calls]).toEqual([1, [[ended, null]]])
+  })
+
+  test.each<[string, unknown, string]>([
+    ['multiplies what the service has multiplied', { info: { tzjq: null } }, '10'],
+    ['promises nothing when no answer came', null, '5'],
+  ])('a video %s', async (_, answer, amount) => {
+    const { game, tap, body, asked, answers, home } = await settle()
+    answers['fight_stage_ad_get_multi'] = answer
+    vi.spyOn(gb.Database.vip, 'getSettleVipTimes').mockReturnValue(2)
+    await game.run(3)
+    await tap(body('Video'), 4)
+    await tap(body('Claim')) // while the video plays
+    await game.run(2)
+    expect(asked).toEqual(['fight_stage_ad_get_multi'])
+    expect(game.seen()).toEqual(expect.arrayContaining([amount, '点击屏幕继续']))
+    game.tap({ x: 375, y: 900 })
+    await game.run(0.1)
+    expect(home.backToHome.mock.calls).toEqual([[ended, answer]])
+  })
+
+  test('of a fight that was given up at home leads back there, without a curtain', async () => {
+    const { game, tap, body, curtain, home } = await settle({ raw: { chapter: 2 } })
+    await game.run(3)
+    await tap(body('Claim'), 2)
+    expect([curtain.mock.calls.length, home.show.mock.calls.length]).toEqual([0, 1])
+  })
+})
