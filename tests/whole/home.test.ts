@@ -1,5 +1,5 @@
 import { afterEach, describe, expect, test, vi } from 'vitest'
-import { scene } from '#engine'
+import { Label, scene } from '#engine'
 import { kv } from '#framework/kv'
 import { TabIndex } from '#game/constants'
 import { gb } from '#game/gb'
@@ -165,4 +165,40 @@ test('a player who was sent away finds everything as at first', async () => {
   await game.until(() => game.starts === 2 && !kv.custom.showingLoading, 10)
   expect(game.home).toMatchObject({ atHome: true, atBattle: false, atMaze: false, tabing: false })
   expect([game.pages(), idleFight()]).toEqual([['PageChallenge'], { runs: true, shows: true }])
+})
+
+test('the medals of a fight fill the pass level by level, and a newer gain takes over', async () => {
+  const game = await playHome({ settings: { tester: true } })
+  const pass = gb.memory.tiaozhanJinquan!
+  const bar = game.at('Middle/PageChallenge/Left/Jinquan/ProgressBar')
+  const reads = () => [bar.find('Circle/Label'), bar.find('Label')].map(node => node!.get(Label)!.text).join(' ')
+  const own = reads()
+  const needed = gb.Database.tzjq_reward.getNeedMedal(pass.level)
+  const gain = (medals: number, level = pass.level) =>
+    game.home.pageChallenge!.doAddMedalEffect(pass, {
+      ...pass,
+      level,
+      medal: 3,
+      total_medal: pass.total_medal + medals,
+    })
+
+  void gain(needed + 3, pass.level + 1)
+  const seen = new Set<string>()
+  for (let i = 0; i < 180; i++) {
+    await game.run(1 / 60)
+    seen.add(reads())
+  }
+  expect([...seen]).toEqual(
+    expect.arrayContaining([`1 ${needed}/${needed}`, `2 3/${gb.Database.tzjq_reward.getNeedMedal(1)}`]),
+  )
+  expect(reads()).toBe(own)
+
+  void gain(5)
+  await game.run(0.5)
+  void gain(0)
+  gb.memory.refresh({ tzjq: { ...pass, medal: 7 } })
+  await game.run(0.1)
+  expect(reads()).toContain('7/')
+  await game.run(2)
+  expect(reads()).toContain('7/')
 })

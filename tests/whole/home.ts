@@ -1,7 +1,8 @@
-import { type Node, scene } from '#engine'
+import { type Node, scene, screen } from '#engine'
 import { kv } from '#framework/kv'
 import type { TabIndex } from '#game/constants'
 import type { Home } from '#home/shell/Home'
+import { type Mood, nextTouch } from './home.finger'
 import { playGame } from './start'
 
 type Setting = Parameters<typeof playGame>[0]
@@ -29,6 +30,20 @@ export async function playHome(setting?: Setting) {
       await game.run(seconds)
     },
     tab: (tab: TabIndex): Node => home().bottomTab.fgLayouter!.getItemNode(tab)!,
+    /** Plays on as a person would, until it is so. Gives what was touched. */
+    async play(until: () => unknown, mood: Mood = {}, seconds = 600): Promise<string[]> {
+      const place = ([x, y]: [number, number]) => ({ x, y: screen.h - y })
+      const touched: string[] = []
+      for (let left = seconds; !until(); left -= 0.5) {
+        if (left <= 0) throw new Error(`still not so: ${until}; the last touches were ${touched.slice(-5)}`)
+        const touch = nextTouch(mood)
+        if (touch) touched.push(touch.what)
+        if (touch?.to) await game.drag(place(touch.from), place(touch.to), 0.2)
+        else if (touch) game.tap(place(touch.from))
+        await game.run(0.5)
+      }
+      return touched
+    },
     /** Names of the pages that show. */
     pages: (): string[] => at('Middle').children.flatMap(page => (page.active ? page.name : [])),
     /** What lies over home. */

@@ -19,7 +19,8 @@ export class ev_ChapterNotice extends EventBase {
     this._inited = true
   }
   override canExecute(): boolean {
-    return this._inited && this.isAtHome() && gb.memory.getReachChapter() > this.consumeChap
+    const isNew = this._inited && this.isAtHome() && gb.memory.getReachChapter() > this.consumeChap
+    return isNew && !kv.ui.getShowingByNode(kv.ui.loading).length // the curtain is still closed on the way home
   }
 
   override async execute(): Promise<void> {

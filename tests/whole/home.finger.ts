@@ -1,0 +1,66 @@
+// What a player touches next. It runs in the page, too, where it finds nothing but `kv` and `gb`.
+
+export interface Touch {
+  what: string
+  from: [x: number, y: number] // pixels from the page's upper left corner
+  to?: [x: number, y: number] // a drag
+}
+
+export interface Mood {
+  idles?: boolean // spends neither water nor energy, and so loses
+  revives?: boolean // when the lord falls
+  givesUp?: boolean // as soon as he can
+}
+
+/** Null: there is nothing to do but wait. */
+export function nextTouch({ idles, revives, givesUp }: Mood = {}): Touch | null {
+  const { kv, gb } = globalThis as any
+  const middle = (node: any): [number, number] => {
+    const { left, top, width, height } = kv.util.getMiniProgramArea(node)
+    return [left + width / 2, top + height / 2]
+  }
+  const isReady = (node: any) => node?.activeInTree && !!node.get('Button')?.interactable && node.get('Button').enabled
+
+  /** The first of these that can be tapped now; an offer's cards stand below one node. */
+  const answers: Record<string, string[]> = {
+    RewardResult: ['Cover'],
+    UnlockNewChapter: ['Close'],
+    NewMonsterView: ['Mask'],
+    StartGiftView: ['Relics'],
+    RelicView: ['Relics'],
+    BonusView: ['Relics'],
+    DecisionView: ['Right/Container/Confirm'],
+    AdRelicView: ['Bottom/Back'],
+    TurnplateView: ['Action/Spin/Free', 'Bottom/Back'],
+    BoxSelectionView: ['Center/Layout', 'Bottom/Close', 'Bottom/Refuse'],
+    PauseView: givesUp ? ['Content/Home'] : ['Content/Continue'],
+    ReviveView: revives ? ['Layout/Diamond'] : ['Close'],
+    SettleView: ['Content/Buttons/Claim', 'Content/CloseEvent'],
+  }
+  const layers = [kv.ui.loading, kv.ui.popup, kv.ui.view]
+  for (const open of layers.flatMap((layer: any) => layer.children.toReversed())) {
+    if (!open.active) continue
+    if (open.name === 'Newbie') return { what: 'Newbie', from: middle(open) } // it takes a tap anywhere
+    if (open.name === 'Dialog') return { what: 'Dialog', from: middle(open.find('Content/Buttons').children.at(-1)) }
+    const paths = answers[open.name]
+    if (!paths) continue
+    for (const path of paths) {
+      const part = open.find(path)
+      const button = [part, ...(part?.all('Button') ?? []).map((each: any) => each.node)].find(isReady)
+      if (button) return { what: `${open.name}/${path}`, from: middle(button) }
+    }
+    return null
+  }
+
+  const { inst: fight } = gb.Fight
+  if (!fight.fighting || fight.pausing || !fight.view?.grids) return null
+  if (givesUp) return { what: 'pause', from: middle(fight.view.findChild('UI/Info/Container/Pause')) }
+  if (idles) return null
+  const field: [number, number] = middle(fight.view.node)
+  const cards = fight.view.grids.filter((card: any) => card.node.activeInTree)
+  const ultimate = cards.find((card: any) => card.energyFull)
+  if (ultimate) return { what: `ultimate ${ultimate.data.id}`, from: middle(ultimate.node) }
+  const isCrowded = fight.enemies.length > 2
+  const card = cards.find((card: any) => card.canDrag() && (card.data.gridType === 'hero' || isCrowded))
+  return card ? { what: `${card.data.gridType} ${card.data.id}`, from: middle(card.node), to: field } : null
+}
