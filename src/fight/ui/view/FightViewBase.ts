@@ -171,7 +171,7 @@ export class FightViewBase extends UIBase implements FightView, CardHost {
     this.progressBoss = this.findChild('UI/Info/Container/Progress/Boss')
     this.progressBossLbl = this.getChildComponent('UI/Info/Container/Progress/Boss/Text', Label)
     this.progreesSpr = this.getChildComponent('UI/Info/Container/Progress/Progress', Sprite)
-    this.boxView = this.findChild('Box')!.get<BoxView>('BoxView')
+    this.boxView = this.findChild('Box')!.need<BoxView>('BoxView')
     this.boxBg = this.findChild('Box/BoxBg')
     onTap(this.pauseBtn, () => this.onPause())
     onTap(this.findChild('Box/BoxBg/Event'), () => this.onClickBoxEntry())
