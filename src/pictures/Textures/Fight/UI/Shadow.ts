@@ -7,12 +7,13 @@ const standing = (name: string): Portrait => ({
   w: 130,
   h: 150,
   portrait: figure(name),
-  clip: 'Stand',
+  clip: 'Idle',
+  time: 0.2,
   yaw: 180,
   pitch: 45,
   x: 0,
-  y: 0.8,
-  half: 1.2,
+  y: 0.62,
+  half: 1.05,
 })
 
 export default Object.fromEntries(

@@ -1,4 +1,4 @@
-import { Animation, Layout, Widget } from '#engine'
+import { Animation, at, Layout, Widget } from '#engine'
 import type { NodeAttrs } from '#engine/jsx-runtime'
 import { KvWidget, SafeType } from '#framework/layout/KvWidget'
 import { Layouter } from '#framework/lists/Layouter'
@@ -20,6 +20,15 @@ const Bottom = ({ up = 0, children, ...place }: NodeAttrs & { up?: number }) => 
   <node w={750} h={0} {...place}>
     <KvWidget bottom={0} bottomFixed={up} safeBottom={SafeType.ADD} />
     {children}
+  </node>
+)
+
+/** The ground has an end, wide windows go on: there hangs a curtain. */
+const Curtain = ({ side }: { side: 1 | -1 }) => (
+  <node x={side * 664} scaleX={-side}>
+    <sprite w={1300} anchorX={1} frame="Textures/UI/curtain" slice={26}>
+      <Widget top={0} bottom={0} target={at('../..')} />
+    </sprite>
   </node>
 )
 
@@ -103,6 +112,8 @@ export default (
     <node name="AnchorEvent" y={233} />
     <node name="AnchorLeft" x={-288} />
 
+    <Curtain side={-1} />
+    <Curtain side={1} />
     <node name="Hud" />
     <node name="Drag">
       <node name="Dragging" active={false}>
