@@ -33,18 +33,7 @@ declare global {
 }
 
 export default async (asked: URLSearchParams, stage: Stage): Promise<null> => {
-  serveHere()
-  enter(await fetchPrefab('Main'))
-  void stage.open3d()
-  let isStarted = false
-  kv.event.on(EventId.GAME_STARTED, () => {
-    isStarted = true
-  })
-  skipHome()
-  await real(() => isStarted && !kv.custom.showingLoading)
-  kv.audio.setMusicOn(false)
-  kv.audio.setEffectOn(false)
-
+  await startGame(stage, skipHome)
   await begin(asked)
   await real(() => Fight.inst.fighting)
   const moments = asked.get('at')?.split(',').map(Number) ?? []
@@ -64,6 +53,21 @@ export default async (asked: URLSearchParams, stage: Stage): Promise<null> => {
   draw()
   window.later = moments.slice(1).map(moment => () => reach(moment).then(draw => draw()))
   return null
+}
+
+/** The whole game, with its service in the page, until the player is in. */
+export async function startGame(stage: Stage, prepare = () => {}): Promise<void> {
+  serveHere()
+  enter(await fetchPrefab('Main'))
+  void stage.open3d()
+  let isStarted = false
+  kv.event.on(EventId.GAME_STARTED, () => {
+    isStarted = true
+  })
+  prepare()
+  await real(() => isStarted && !kv.custom.showingLoading)
+  kv.audio.setMusicOn(false)
+  kv.audio.setEffectOn(false)
 }
 
 /** Home would begin a fight of its own. */
@@ -114,7 +118,7 @@ function spend(): void {
   }
 }
 
-async function tap(path: string): Promise<void> {
+export async function tap(path: string): Promise<void> {
   const { x, y } = scene.find(path)!.worldPos
   touch('start', 1, x, y)
   frame(STEP)
@@ -132,7 +136,7 @@ async function hold(what: string): Promise<void> {
     await wait(0.1)
   }
 }
-async function wait(seconds: number): Promise<void> {
+export async function wait(seconds: number): Promise<void> {
   const end = clock.time + seconds
   await play(() => clock.time >= end)
 }

@@ -17,8 +17,7 @@ class GuanYinpingBlackHole extends _SkillObject {
   private hasBurst = false
 
   protected override showing() {
-    const { outter = 0, inner = 0 } = this.arguments
-    return { ...super.showing(), size: 2 * outter, secondSize: 2 * inner, secondSizeNodes: ['Inner', 'Inner1'] }
+    return { ...super.showing(), size: 2 * this.arguments.outter! }
   }
   override onVisualCreated(): void {
     super.onVisualCreated()
@@ -70,6 +69,7 @@ class GuanYinpingBlackHole extends _SkillObject {
     this.strike(AttackType.Skill2, { radius, multiple: args.damage, force: HitParam.highForce })
     fight.presentation.shakeCamera()
     this.sound.end()
+    void this.effect?.stop()
     this.owner?.audioByKey('ult3')
   }
 

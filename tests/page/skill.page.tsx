@@ -1,0 +1,91 @@
+// One hero and what he can do, before monsters that stand and bear it:
+//   node tests/page/shot.mjs --page skill --hero 15 --do ult --at 0.4,1.3,1.8 --out /tmp/x.png
+//   --do attack, skill (his own) or ult    --relic 1 with his relic    --speed 2    --foes 0,-4;1,-5 metres from him
+//   --with 02,03 others beside him    --hurt 1 he and they have lost half their life, and all energy but his
+import { clock } from '#engine'
+import type { Hero } from '#fight/fighters/shared/Hero'
+import { AttackType, EntityType, PosType } from '#fight/runtime/enums'
+import { Fight } from '#fight/runtime/Fight'
+import { NetSync } from '#fight/runtime/NetSync'
+import { monsterArgs } from '#fight/setup/plan/monsters'
+import type { Stage } from '../../src/render/stage'
+import fightPage, { holdFrames, play } from './fight.page'
+
+const SHOWN = 0.5 // s that are drawn before each moment: particles move only then
+const CROWD = '0,-3;-1.4,-4;1.4,-4;0,-5.4;-2.4,-6.4;2.4,-6.4;0,-8'
+
+export default async (asked: URLSearchParams, stage: Stage): Promise<null> => {
+  const id = asked.get('hero')!
+  const team = [id, ...(asked.get('with')?.split(',') ?? [])].join()
+  const relics = asked.has('relic') ? `${Number(id) - 1}`.padStart(2, '0') : ''
+  const speed = asked.get('speed') ?? '1'
+  await fightPage(new URLSearchParams({ team, ...(relics && { relics }), speed, fights: '1', at: '2.5' }), stage)
+
+  const fight = Fight.inst
+  const hero = fight.players.find(player => player.arguments.id === id) as Hero
+  const moments = asked.get('at')!.split(',').map(Number)
+  let begins = 0
+  const reach = async (moment: number) => {
+    const draw = holdFrames()
+    if (!begins) {
+      clear(fight)
+      for (const place of (asked.get('foes') ?? CROWD).split(';')) stand(fight, hero, place.split(',').map(Number))
+      await play(until(0.4))
+      if (asked.has('hurt')) hurt(fight, hero)
+      act(hero, asked.get('do') ?? 'attack')
+      begins = now()
+    }
+    await play(() => now() >= begins + moment - SHOWN)
+    draw()
+    while (now() < begins + moment) await new Promise(requestAnimationFrame)
+  }
+  await reach(moments[0]!)
+  window.later = moments.slice(1).map(moment => () => reach(moment))
+  return null
+}
+
+/** s of the fight, which may lag behind the screen. */
+const now = () => NetSync.inst.getCurrentTimeInMS() / 1000
+
+const until = (seconds: number) => {
+  const end = clock.time + seconds
+  return () => clock.time >= end
+}
+
+/** Nobody comes, and the others only watch. */
+function clear(fight: Fight): void {
+  fight.logic.plan.waves = []
+  for (const enemy of fight.enemies) void enemy.kill()
+  for (const player of fight.players)
+    player.tryAttack =
+      player.moveForward =
+      player.moveToTarget =
+        () => {
+          player.speed = 0
+          player.idle()
+        }
+}
+
+function stand(fight: Fight, hero: Hero, [x = 0, z = 0]: number[]): void {
+  const args = monsterArgs(fight.config.chapter.levels[0]!.waves[0]?.monster.id ?? '01', false)
+  const strength = { attribute: { maxHp: 1e7, hp: 1e7, atk: 1, def: 0, attackSpeed: 1e9 }, speed: 0 }
+  const place = { x: hero.x + x, y: 0, z: hero.z + z, angle: 0, type: EntityType.Enemy }
+  fight.spawnEntity('xiaoKuLou', { ...args, ...place, ...strength })
+}
+
+function hurt(fight: Fight, hero: Hero): void {
+  for (const friend of fight.players) {
+    friend.attribute.updateHp(friend.attribute.maxHp / 2, false)
+    if (friend.posType !== PosType.Lord) friend.attribute.updateEnergy(friend === hero ? 100 : 0)
+    friend.updateHp()
+  }
+}
+
+function act(hero: Hero, what: string): void {
+  hero.findTarget()
+  hero.lookAtTarget()
+  const { normalExecTime = [], normalDoneTime = 0 } = hero.arguments
+  if (what === 'skill') Object.assign(hero, { attackTimes: hero.skillAttr(0)[0], lastHealTime: 1e9 })
+  if (what === 'ult') hero.doUltimate()
+  else hero.makeAttack(hero.clampTimeByAttackSpeed(normalExecTime, normalDoneTime), AttackType.Normal)
+}
