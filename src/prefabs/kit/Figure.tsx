@@ -134,7 +134,7 @@ export const Held = ({ weapon }: { weapon: Weapon }) => (
   <node name="Weapon">
     <mesh name="Model" shape={{ make: 'weapon', weapon }} material="weapon" part="HandR" />
     <mesh name="Glow" active={false} shape={{ make: 'aura', weapon }} material="glow" part="HandR">
-      <node name="Lightning" x={-0.4} y={1} z={0.12}>
+      <node name="Lightning" x={-0.4} y={1} z={0.12} scale={0.1}>
         <Particles
           auto={false}
           loop
@@ -144,9 +144,9 @@ export const Held = ({ weapon }: { weapon: Weapon }) => (
           rate={range(7)}
           startLifetime={range(0.12, 0.2)}
           startSpeed={range(0)}
-          startSizeX={range(0.4, 0.7)}
+          startSizeX={range(4, 7)}
           startRotationZ={range(0, Math.PI * 2)}
-          shapeModule={{ type: 0, radius: 0, scale: { x: 0.1, y: 0.9, z: 0.1 }, angle: 0, arc: 360 }}
+          shapeModule={{ type: 0, radius: 0, scale: { x: 1, y: 9, z: 1 }, angle: 0, arc: 360 }}
         />
       </node>
       <node name="ParticleGlow" x={-0.4} y={1} z={0.12}>
