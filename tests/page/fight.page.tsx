@@ -2,7 +2,7 @@
 //   node tests/page/shot.mjs --page fight --chapter 1 --level 3 --team 02,03,04 --at 8 --out /tmp/fight.png
 //   --at 8,8.5     seconds since the heroes walked in, a picture of each; in between they pass undrawn, and fast
 //   --auto 1       water and energy are spent as they come
-//   --stars 3      everybody begins with so many     --water 99    --relics 01,34    --speed 2
+//   --stars 3      everybody begins with so many     --energy 100    --water 99    --relics 01,34    --speed 2
 //   --fights 1     the player has fought so often: beginners get no gifts, and may not speed up
 //   --new 1        he meets every monster for the first time
 //   --tap PATH     then touches a node of the scene, several by commas, with a second after each:
@@ -99,7 +99,8 @@ function begin(asked: URLSearchParams): Promise<void> {
   record.water = number('water', 20)
   record.relics = list('relics').map(id => ({ id, owner: '' }))
   record.speedUp.speed = number('speed', 1)
-  for (const hero of [...record.heroes.front, ...record.heroes.back]) hero.attribute.level = number('stars', 0)
+  for (const { attribute } of [...record.heroes.front, ...record.heroes.back])
+    Object.assign(attribute, { level: number('stars', 0), energy: number('energy', 0) })
   return new Promise((go, fail) => {
     const done = (error?: string) => (error ? fail(new Error(`the fight can't be loaded: ${error}`)) : go())
     void gb.FightLoading.inst.continueChapter(record, null, done)

@@ -54,6 +54,7 @@ export class FightActionGrid extends UIBase {
   private heroMask!: Sprite
   private skillMask!: Sprite
   private costNode: Node | null = null
+  private drop: Sprite | null = null // behind the price
 
   apply(record: CardRecord, view: CardHost): void {
     this.data = record
@@ -76,6 +77,7 @@ export class FightActionGrid extends UIBase {
     this.heroMask = this.getChildComponent('Hero/Mask', Sprite)
     this.skillMask = this.getChildComponent('Skill/Mask', Sprite)
     this.costNode = this.findChild('Cost')
+    this.drop = this.findChild('Cost/Normal')?.get(Sprite) ?? null
     this.node.need(Draggable).init(
       () => this.onClick(),
       () => this.onDragBegin(),
@@ -208,6 +210,7 @@ export class FightActionGrid extends UIBase {
     const missing = config && !dead && costValue ? Math.max(0, 1 - config.water / costValue) : 0
     this.heroMask.fill = energyFull ? 0 : missing
     this.skillMask.fill = missing
+    if (this.drop) this.drop.grey = missing > 0
   }
 
   // ── what its hero tells; every fighter does, so most of it is about others ──

@@ -142,7 +142,7 @@ export default (
         <node name="Container" anchorX={1} scaleX={-0.5}>
           <Layout type="row" gapX={10} resize="node" />
           <Layouter />
-          <sprite name="Pet" w={64} h={64} frame="Textures/Fight/UI/PetIconBg/pet_icon_bg_1" />
+          <sprite name="Pet" w={64} h={64} />
         </node>
       </Bottom>
       <Bottom name="Action">
