@@ -3,6 +3,8 @@ import type { Playing } from '../engine/seam'
 import type { Sound, Tune } from '../sounds/sound'
 
 const RATE = 44100
+const TUNES = 32000 // who would hear more of them? A minute takes 15 megabytes as it is
+const SLICE = 2 ** 16 // samples copied at once: a whole tune would hold up a frame
 const SOFT = 0.01 // seconds in which a stopped sound dies away, else it clicks
 
 /** Ready to be played; what comes from a file has neither a held stretch nor another pitch each time. */
@@ -147,9 +149,15 @@ const decode = (data: ArrayBuffer): Promise<AudioBuffer> => new OfflineAudioCont
 
 async function synthesise(row: Sound | Tune): Promise<AudioBuffer> {
   const { synthesise } = await import('./synth/synthesise')
-  const channels = await synthesise(row, RATE)
-  const sound = new AudioBuffer({ length: channels[0]!.length, numberOfChannels: channels.length, sampleRate: RATE })
-  channels.forEach((samples, i) => sound.copyToChannel(samples as Float32Array<ArrayBuffer>, i))
+  const sampleRate = 'beats' in row ? TUNES : RATE
+  const channels = await synthesise(row, sampleRate)
+  const sound = new AudioBuffer({ length: channels[0]!.length, numberOfChannels: channels.length, sampleRate })
+  for (let at = 0; at < sound.length; at += SLICE) {
+    if (at) await new Promise(next => setTimeout(next))
+    channels.forEach((samples, i) =>
+      sound.copyToChannel(samples.subarray(at, at + SLICE) as Float32Array<ArrayBuffer>, i, at),
+    )
+  }
   return sound
 }
 
