@@ -1,0 +1,69 @@
+import { afterEach, expect, test, vi } from 'vitest'
+import type { Node } from '#engine'
+import { Fight } from '#fight/runtime/Fight'
+import { kv } from '#framework/kv'
+import { gb } from '#game/gb'
+import { playScreen } from './screen'
+
+afterEach(() => {
+  vi.restoreAllMocks()
+  vi.unstubAllGlobals()
+})
+
+type Aim = (view: Node) => Node | null | undefined
+const active: Aim = ({ children }) => children.find(node => node.active)
+const closedChest = (view: Node) =>
+  view.find('Center/Layout')!.children.find(box => box.find('Container/Close')!.active)
+
+/** What a player taps who takes whatever he can get. */
+const offers: Record<string, Aim> = {
+  StartGiftView: view => view.find('AllButton'),
+  NewMonsterView: view => view.find('Mask'),
+  RelicView: view => active(view.find('Relics')!),
+  TurnplateView: view => active(view.find('Action/Spin')!),
+  AdRelicView: view => view.find('Right/Container/Claim'),
+  BonusView: view => view.find('AllButton'),
+  DecisionView: view => view.find('Right/Container/Confirm'),
+  BoxSelectionView: view =>
+    ['Video', 'Close'].map(name => view.find(`Bottom/${name}`)!).find(node => node.active) ?? closedChest(view),
+}
+/** And how he closes what he got. */
+const popups: Record<string, Aim> = {
+  CardSelection: view => active(view.find('Content/List')!.first('VirtualList')!.node.find('view/content')!),
+  RewardResult: view => view.find('Cover'),
+  OpenRewardBox: view => view,
+}
+
+test('all offers of a chapter are taken by touches, and its result leads home', async () => {
+  let dice = 7
+  const random = () => (dice = (dice * 16807) % 2147483647) / 2147483647
+  const game = await playScreen({ random })
+  vi.mocked(kv.ui.show).mockRestore()
+  const seen = new Set<string>()
+  const touch = (layer: Node, ways: Record<string, Aim>) => {
+    for (const [name, aim] of Object.entries(ways)) {
+      const view = layer.find(name)
+      const target = view?.active && aim(view)
+      if (!target) continue
+      seen.add(name)
+      const { x, y, w, h } = target.worldRect()
+      game.press(x + w / 2, y + h / 2)
+      game.lift()
+      return true
+    }
+    return false
+  }
+  gb.memory.refresh({ tz_cnt: 10 }) // beginners are not offered everything
+  await kv.custom.home!.hide()
+  await game.begin()
+  await game.fight(() => {
+    if (!touch(kv.ui.popup, popups)) touch(kv.ui.view, offers)
+    return kv.ui.view.find('SettleView')?.active
+  }, 1500)
+  expect([...seen]).toEqual(expect.arrayContaining(Object.keys(offers)))
+  expect(Fight.inst.config.treasure.closed).toBe(true)
+  await game.run(3)
+  game.tap('Canvas/View/SettleView/Content/Buttons/Claim/Body')
+  await game.run(3)
+  expect([kv.custom.home!.atHome, kv.ui.view.find('SettleView')!.active]).toEqual([true, false])
+}, 60_000)
