@@ -11,6 +11,8 @@ export default {
   card_empty_tips: '选一名英雄，再放到这里',
   card_choose_tips: '点上面的一个位置，让他上阵',
   card_up_level: '{0}级',
+  xzkq_title: '自选英雄卡',
+  xzkq_cnt: '可得 {0} 张',
   xzkq_full_level: '这名英雄已经满级了',
 
   card_detail_grade_blue: '精良',
