@@ -1,0 +1,35 @@
+import { expect, test } from 'vitest'
+import { serveGame } from './game'
+
+/** The loudest that leaves the page in the next second. */
+const heard = `new Promise(async done => {
+  if (!window.ear) return done(0)
+  let peak = 0
+  for (let i = 0; i < 10; i++) {
+    await new Promise(next => setTimeout(next, 100))
+    const samples = new Float32Array(8192)
+    ear.getFloatTimeDomainData(samples)
+    peak = samples.reduce((most, x) => Math.max(most, Math.abs(x)), peak)
+  }
+  done(peak)
+})`
+
+test('whoever touches the screen while the game loads hears its music at home', { timeout: 180_000 }, async () => {
+  const { open, errors } = await serveGame()
+  const page = await open()
+  await page.evaluate(`{
+    const { connect } = AudioNode.prototype
+    AudioNode.prototype.connect = function (target, ...ports) {
+      if (target instanceof AudioDestinationNode) connect.call(this, (window.ear = new AnalyserNode(this.context)))
+      return connect.call(this, target, ...ports)
+    }
+  }`)
+  const touch = async () => {
+    await page.mouse.click(30, 200) // where no button ever is
+    return page.evaluate<number>(heard)
+  }
+  await expect.poll(touch, { timeout: 120_000 }).toBeGreaterThan(0.02)
+  await page.waitForTimeout(2000) // longer than any sound
+  expect(await page.evaluate(heard)).toBeGreaterThan(0.02)
+  expect(errors).toEqual([])
+})
