@@ -1,10 +1,11 @@
 import type { _FighterBase } from '#fight/fighters/_FighterBase'
 import { hittable } from '#fight/fighters/shared/hittable'
+import { launch } from '#fight/fighters/shared/shots'
 import { CollisionHelper } from '#fight/runtime/combat/CollisionHelper'
-import { Collider } from '#fight/runtime/combat/collision'
+import type { Collider } from '#fight/runtime/combat/collision'
 import { fight } from '#fight/runtime/current'
 import { entities } from '#fight/runtime/Entity'
-import { AttackType, BuffType, EntityType, FightType, type TargetType } from '#fight/runtime/enums'
+import { AttackType, BuffType, FightType, type TargetType } from '#fight/runtime/enums'
 import { hGridToMeter } from '#fight/runtime/field/grid'
 import { chance } from '#fight/runtime/random'
 import { gb } from '#game/gb'
@@ -70,21 +71,9 @@ class XuShuBullet extends Afflicting {
     const relic = this.owner && !isAtHome() && this.relicAttr(this.owner)
     if (!relic || !chance(relic[0])) return
     const [, reach, interval, duration, multiple, attackTypes] = relic
-    const radius = hGridToMeter(reach)
-    fight.spawnEntity('fireArea', {
-      prefab: 'Fight/Effects/Area/FireArea',
-      type: this.owner!.type === EntityType.Player ? EntityType.PlayerBullet : EntityType.EnemyBullet,
-      ...place,
-      speed: 0,
-      radius,
-      colliders: Collider.getBulletColliderConfig(radius),
-      interval,
-      duration,
-      multiple,
-      attackTypes,
-      owner: this.owner!,
-      attackType: AttackType.Relic as never,
-    })
+    const harm = { interval, duration, multiple, attackTypes, attackType: AttackType.Relic as never }
+    const prefab = 'Fight/Effects/Area/FireArea'
+    launch(this.owner!, 'fireArea', hGridToMeter(reach), { prefab, ...place, speed: 0, ...harm })
     this.owner!.audioRelic()
   }
   protected afflict(target: _FighterBase, owner: _FighterBase): void {

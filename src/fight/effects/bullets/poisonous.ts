@@ -1,10 +1,9 @@
 import type { _FighterBase } from '#fight/fighters/_FighterBase'
 import { hittable } from '#fight/fighters/shared/hittable'
+import { launch } from '#fight/fighters/shared/shots'
 import type { Attribute } from '#fight/runtime/combat/Attribute'
 import { CollisionHelper } from '#fight/runtime/combat/CollisionHelper'
-import { Collider } from '#fight/runtime/combat/collision'
 import { type FightCalcParam, HitParam } from '#fight/runtime/combat/hits'
-import { fight } from '#fight/runtime/current'
 import { entities } from '#fight/runtime/Entity'
 import { AttackType, BuffType, DamageType, EntityType } from '#fight/runtime/enums'
 import { hGridToMeter } from '#fight/runtime/field/grid'
@@ -31,22 +30,9 @@ const puddle = (look: Look) =>
       if (!owner) return
       splash(this, 2 * (args.expRadius ?? 0))
       const [, , , reach, interval, duration, multiple] = args.skill as [0, 0, 0, number, number, number, number]
-      const radius = hGridToMeter(reach)
-      fight.spawnEntity('poisonArea', {
-        prefab: 'Fight/Effects/Area/PoisonArea',
-        type: owner.type === EntityType.Player ? EntityType.PlayerBullet : EntityType.EnemyBullet,
-        x,
-        y: 0,
-        z,
-        speed: 0,
-        radius,
-        colliders: Collider.getBulletColliderConfig(radius),
-        interval,
-        duration,
-        multiple,
-        attackTypes: args.attackTypes,
-        owner,
-      })
+      const harm = { interval, duration, multiple, attackTypes: args.attackTypes }
+      const prefab = 'Fight/Effects/Area/PoisonArea'
+      launch(owner, 'poisonArea', hGridToMeter(reach), { prefab, x, y: 0, z, speed: 0, ...harm })
       owner.audioByKey('ult', 2)
     }
   }
