@@ -24,7 +24,7 @@ export function drawUp(row: Sound | Tune, rate: number): Float32Array[] {
   }
   if (row.room) addRoom(channels, row.room, tune ? HALL : CHAMBER, rate, tune)
   if (tune) {
-    level(channels, rate, MUSIC - 20 * Math.log10(row.volume ?? 1), Number.POSITIVE_INFINITY, true)
+    level(channels, rate, MUSIC - 20 * Math.log10(row.volume ?? 1), undefined, true)
     return channels
   }
   fade(channels[0]!, rate, row.room ? FADE * length : 0)

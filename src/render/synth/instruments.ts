@@ -82,6 +82,7 @@ const overtones = [1, 0.4, 0.26, 0.1, 0.06]
 const flute: Play = (note, rate) => {
   const sound = new Float32Array(count(note, rate))
   const at = glide(note)
+  const bend = Math.min(note.lasts, 0.5) // a long note rests where it has gone
   const air = band(chance(7), rate, 2)
   let phase = 0
   for (let i = 0; i < sound.length; i++) {
@@ -89,7 +90,7 @@ const flute: Play = (note, rate) => {
     const begun = Math.min(1, t / 0.06)
     const loud = begun * begun * (3 - 2 * begun) * Math.min(1, (note.lasts - t) / 0.1)
     const shaking = Math.min(1, Math.max(0, t - 0.25) / 0.4) * Math.sin(t * 33) // a calm vibrato that comes late
-    const tone = at(i / sound.length) * (1 + 0.005 * shaking - 0.02 * (1 - begun))
+    const tone = at(Math.min(1, t / bend)) * (1 + 0.005 * shaking - 0.02 * (1 - begun))
     phase += (2 * Math.PI * tone) / rate
     // the sines of all overtones from those of the first
     const twice = 2 * Math.cos(phase)

@@ -7,7 +7,13 @@ export const TOP = 0.89 // −1 dB: what lies between two samples may be higher 
 export const MOMENT = 0.2
 
 /** Brings a sound to its loudness. Peaks that would stick out are ducked, which takes a little of it away again. */
-export function level(channels: Float32Array[], rate: number, loud: number, seconds: number, round: boolean): void {
+export function level(
+  channels: Float32Array[],
+  rate: number,
+  loud: number,
+  seconds: number | undefined,
+  round: boolean,
+): void {
   for (let turn = 0; turn < 4; turn++) {
     const missing = loud - loudness(channels, rate, seconds)
     if (turn && missing < 0.1) break
