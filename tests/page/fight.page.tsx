@@ -4,7 +4,7 @@
 //   --auto 1       water and energy are spent as they come
 //   --stars 3      everybody begins with so many     --energy 100    --water 99    --relics 01,34    --speed 2
 //   --fights 1     the player has fought so often: beginners get no gifts, and may not speed up
-//   --new 1        he meets every monster for the first time
+//   --new 1        he meets every monster for the first time     --vip 0
 //   --tap PATH     then touches a node of the scene, several by commas, with a second after each:
 //                  Canvas/View/FightView/UI/Info/Container/Pause
 //   --hold 02,0,60 a finger takes a hero's card there, from the middle of the screen, and stays
@@ -90,6 +90,8 @@ function begin(asked: URLSearchParams): Promise<void> {
   const { heroData } = gb.memory
   if (team.length) gb.memory.refresh({ hero: { ...heroData, groups: [team], cur_group: 0 } })
   gb.memory.refresh({ tz_cnt: number('fights', 10) })
+  const misc = gb.memory.misc!
+  gb.memory.refresh({ misc: { ...misc, vip: { ...misc.vip, level: number('vip', misc.vip.level) } } })
   if (!asked.has('new')) {
     const list = gb.Database.monster.getTable().map(({ id }) => ({ id, state: 2 as const }))
     gb.memory.refresh({ tujian: { ...gb.memory.tujianData, list } })
