@@ -14,7 +14,7 @@ export default {
   newbie_text_13_1: '让她上阵，木牛都等不及了。',
   newbie_text_15_1: '黄盖的卡攒够了，给他升一级吧！',
   newbie_text_16_1: '兵马到齐，回关卡看看！',
-  newbie_text_17_1: '兵马到齐啦！点“挑战”，出发吧！',
+  newbie_text_17_1: '兵马到齐啦！<br/>点 <color=#D9541E>挑战</color> 出发吧！',
   newbie_text_more_wanfa: '通过第{0}章第{1}波，这里就热闹起来了！',
   newbie_text_talent: '军师悟出了新的天赋，快去看看！',
   newbie_text_talent_unlock: '点这里，把天赋学会！',
