@@ -5,6 +5,7 @@ import { NetSync } from '#fight/runtime/NetSync'
 import { FightLoading } from '#fight/setup/FightLoading'
 import { fillGb } from '#game/Globals'
 import { EventHub } from '#home/events/EventHub'
+import { HomeNewbie } from '#home/tutorial/HomeNewbie'
 
 import.meta.glob(
   [
@@ -20,4 +21,4 @@ import.meta.glob(
   { eager: true },
 )
 
-export const begin = () => fillGb({ Entity, EventHub, Fight, FightLoading, NetSync })
+export const begin = () => fillGb({ Entity, EventHub, Fight, FightLoading, HomeNewbie, NetSync })

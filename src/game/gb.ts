@@ -8,6 +8,7 @@ import type { FightLoading } from '#fight/setup/FightLoading'
 import type * as Database from '#game/tables/Database'
 import type * as DBHelper from '#game/tables/DBHelper'
 import type { EventHub } from '#home/events/EventHub'
+import type { HomeNewbie } from '#home/tutorial/HomeNewbie'
 import type { WarpathMonster } from '#shared/commands/modes'
 import type { Crons } from './connection/Crons'
 import type * as Login from './connection/Login'
@@ -50,6 +51,7 @@ export interface Gb {
   DBHelper: typeof DBHelper
   MiscHelper: typeof MiscHelper
   EventHub: typeof EventHub
+  HomeNewbie: typeof HomeNewbie
   Entity: typeof Entity
   NewbieHelper: typeof NewbieHelper
   LaunchHelper: typeof LaunchHelper

@@ -7,6 +7,7 @@ export class HomeNewbie {
   }
 
   inited = false // the game has started
+  hyyFlag = false // the next box holds the hero of the tutorial: it points at itself, and clears this
 
   onInit(): void {
     this.inited = true
