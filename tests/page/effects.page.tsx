@@ -1,4 +1,4 @@
-// Effects in motion on the battlefield, a row for each and a column for each moment:
+// Effects in motion on the battlefield, a row for each and a column for each moment; without "view" those of the interface:
 //   ?page=effects&view=fight&of=Common/CommonHit,Buff/Burn&at=0.03,0.08,0.15
 //   &wide=1.3 metres   &up=0.9   &yaw=180   &loops=1   &speed=8 lets it fly up the lane
 //   &with=XiaoKuLou puts somebody there
@@ -44,7 +44,14 @@ class Held extends Component {
 
   private begin(): void {
     const { wide = 1.3, yaw = 0, loops = 0 } = this.settings
-    const look = { prefab: this.path, size: wide, cycle: loops, rot: { x: 0, y: yaw, z: 0 }, ...more }
+    const look = {
+      parent: this.node.parent,
+      prefab: this.path,
+      size: wide,
+      cycle: loops,
+      rot: { x: 0, y: yaw, z: 0 },
+      ...more,
+    }
     playerOf(this.node, this.path).execute(_EffectParam.get().reset(look), null, true)
     this.isPlaying = true
   }
@@ -61,7 +68,13 @@ class Held extends Component {
   }
 }
 /** What callers give besides. */
-const more = { positionNodes: ['Container'], scaleNodes: ['Root', 'Hit'], grade: 'orange', angle: 60 }
+const more = {
+  positionNodes: ['Container'],
+  scaleNodes: ['Root', 'Hit'],
+  grade: 'orange',
+  angle: 60,
+  detailAnimations: ['Left', 'Right'].map(node => ({ delay: 0, node, name: 'In' })),
+}
 register({ Held })
 
 const GROUND = 'Textures/FightBg/1'
@@ -79,21 +92,26 @@ async function layGround(): Promise<void> {
 
 export default async (asked: URLSearchParams): Promise<Prefab> => {
   fillKv()
+  const isFlat = !asked.has('view')
   const list = (name: string, usual: string) => (asked.get(name) ?? usual).split(',')
   const moments = list('at', '0.03,0.07,0.12,0.2,0.3').map(Number)
-  const paths = list('of', 'Common/CommonHit').map(name => `Fight/Effects/${name}`)
+  const paths = list('of', 'Common/CommonHit').map(name => `Fight/${isFlat ? 'UI/Effect' : 'Effects'}/${name}`)
   const effects = await Promise.all(paths.map(fetchPrefab))
   const somebody = asked.has('with') ? await fetchPrefab(`Fight/Entity/${asked.get('with')}`) : null
-  const [acrossStep, rowStep] = [14 / moments.length, 32 / paths.length]
+  const place = (row: number, column: number) => {
+    const across = (column + 0.5) / moments.length - 0.5
+    const down = (row + 0.5) / paths.length - 0.5
+    return isFlat ? { x: across * 750, y: -down * 1334 } : { x: across * 14, z: down * 32 }
+  }
   await layGround()
-  steadyFrames(Math.max(...moments) + 0.2)
+  steadyFrames(Math.max(...moments) + 0.05)
   const settings = Object.fromEntries([...asked].map(([name, value]) => [name, Number(value)]))
   return (
     <node name="Effects">
       <MainBase />
       {effects.map((effect, row) =>
         moments.map((moment, column) => (
-          <node x={(column - (moments.length - 1) / 2) * acrossStep} z={(row - (effects.length - 1) / 2) * rowStep}>
+          <node {...place(row, column)}>
             {somebody && <node from={somebody} scale={1.4} />}
             <node from={effect} y={settings['up'] ?? 0}>
               <Held path={paths[row]} moment={moment} settings={settings} />

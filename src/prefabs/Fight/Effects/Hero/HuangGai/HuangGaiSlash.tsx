@@ -21,7 +21,7 @@ export default (
         rotX={-22}
         shape={{ make: 'effectFan', color: '#FFB52E', edge: '#D9541E', angle: 130 }}
         material="flat"
-        scale={1.2}
+        scale={1.6}
       />
     </node>
   </node>
