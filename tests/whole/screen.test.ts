@@ -180,6 +180,49 @@ test('a full hero’s card glows, and a tap fires his ultimate', async () => {
   expect([glow.active, attribute.fullEnergy()]).toEqual([false, false])
 })
 
+test('a smaller formation has fewer cards in the next fight', async () => {
+  const game = await playLevel()
+  const cards = () => game.view.grids.filter(({ node }) => node.active).map(({ data }) => data.id)
+  expect(cards()).toEqual(['02', '03', '04', '1'])
+  await Promise.all([fight().end(false, true, false), game.run(0.1)])
+  gb.memory.refresh({ hero: { ...gb.memory.heroData, groups: [['03', '', '', '']], cur_group: 0 } })
+  await game.begin()
+  expect(cards()).toEqual(['03', '1'])
+})
+
+test('between two levels the bars leave, a cover hides the change, and the cards keep their stars', async () => {
+  const game = await playScreen()
+  await game.begin()
+  await game.fight(() => hero('02')?.attribute.level)
+  const places = () => [game.view.topContainer!.y, game.view.actionContainer!.y, game.view.water!.x]
+  expect([places(), seen().includes('关卡1')]).toEqual([[0, 0, 0], true])
+  const cover = () => scene.find('Canvas/Loading/FightLoadingView')!
+  await game.fight(() => cover().active)
+  expect(places()).toEqual([250, -200, -200])
+  await game.run(0.1)
+  expect(seen()).toEqual(expect.arrayContaining([expect.stringMatching(/^\d+%$/)]))
+  await game.fight(() => fight().logic.levelStarted)
+  await game.run(0.3)
+  expect([places(), cover().active, seen().includes('关卡2')]).toEqual([[0, 0, 0], false, true])
+  const { level } = hero('02').attribute
+  expect([level > 0, game.card('02').stars.filter(({ node }) => node.active).length]).toEqual([true, level])
+})
+
+test('gains run up on the counters, what is spent is gone at once', async () => {
+  const game = await playLevel(10)
+  await game.run(1)
+  const shown = () => Number(game.view.waterLabel!.text)
+  const from = Math.floor(fight().config.water)
+  expect(shown()).toBe(from)
+  fight().config.water += 50
+  await game.run(0.5)
+  expect(shown()).toBeGreaterThan(from + 20)
+  expect(shown()).toBeLessThan(from + 30)
+  fight().config.water = 3
+  await game.run(FRAME)
+  expect(shown()).toBe(3)
+})
+
 const PAUSE = 'Canvas/Popup/PauseView/Content'
 
 describe('pause', () => {

@@ -39,6 +39,7 @@ const GUAN_YINPING = '04' // joins after the first fight
  */
 export class FightActionGrid extends UIBase {
   data!: CardRecord
+  inRow = false // else it waits for a larger formation
   view!: CardHost
   costValue = 0 // water; 0 when there is nothing to pay for
   energyFull = false
@@ -141,7 +142,8 @@ export class FightActionGrid extends UIBase {
     const { withNewbieFightFlag, newbieFight } = gb.NewbieHelper
     const { gridType, id } = this.data
     const isMet = withNewbieFightFlag(NewbieFightFlag.MEET_LORD)
-    this.node.active = !newbieFight() || (id !== GUAN_YINPING && (isMet || gridType === 'hero'))
+    const isDue = !newbieFight() || (id !== GUAN_YINPING && (isMet || gridType === 'hero'))
+    this.node.active = this.inRow && isDue
   }
 
   /** To its slot in a row of that many, in the middle. */
@@ -153,7 +155,8 @@ export class FightActionGrid extends UIBase {
 
   /** The first level of a fight: the fighters come right after, and tell how they are. */
   begin(): void {
-    const { data } = this
+    const { data, inRow } = this
+    if (!inRow) return
     this.dead = data.gridType === 'hero' && !data.alive
     this.setEnergyFull(false)
     this.refresh()

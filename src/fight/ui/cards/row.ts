@@ -28,8 +28,9 @@ export function deal(view: FightViewBase, records: readonly CardRecord[]): void 
   }
   grids.forEach((grid, i) => {
     const record = records[i]
-    grid.node.active = !!record
+    grid.inRow = !!record
     if (record) grid.apply(record, view)
+    else grid.node.active = false
   })
 }
 
