@@ -1,4 +1,4 @@
-import { Animation, type Clip, type Node, type Particles, register } from '#engine'
+import { Animation, type Clip, type Node, type Particles, register, stopTweens, tween } from '#engine'
 import type { RunningEffect } from '#fight/runtime/entity/NetSyncEntity'
 import { kv } from '#framework/kv'
 import { EffectCycleType } from '#game/constants/effects'
@@ -21,6 +21,8 @@ interface Detail {
 
 /** Plays whatever glows, bursts and burns: particles, the clip of the root, and bodies that come and go with it. */
 export class _Effect extends _Playback implements RunningEffect {
+  lingers = 0 // s in which its bodies fade at the end
+
   stopped = false
   objectNodes: Node[] = []
   detailAnimations: Detail[] = []
@@ -63,7 +65,7 @@ export class _Effect extends _Playback implements RunningEffect {
   /** Everything but its clocks; those who play in a way of their own begin here. */
   doExecute(warm = false): void {
     const param = this.param!
-    for (const node of this.objectNodes) node.active = true
+    this.showBodies()
     this.showHighNodes(warm)
     if (!warm) this.applySize(param.size, param.secondSize)
     this.planEnd()
@@ -127,6 +129,20 @@ export class _Effect extends _Playback implements RunningEffect {
     for (const { animation } of this.detailAnimations) animation.resume()
   }
 
+  private showBodies(): void {
+    for (const node of this.objectNodes) {
+      node.active = true
+      if (!this.lingers) continue
+      stopTweens(node)
+      node.opacity = 255
+    }
+  }
+  private hideBodies(): void {
+    for (const node of this.objectNodes)
+      if (this.lingers && this.bodies.includes(node)) tween(node).to(this.lingers, { opacity: 0 }).start()
+      else node.active = false
+  }
+
   // ── its size ──
 
   applySize(size: number, secondSize: number): void {
@@ -171,7 +187,7 @@ export class _Effect extends _Playback implements RunningEffect {
     const { instantStopNodes, speedUpToStop, stopAnimation } = this.param!
     this.stopped = true
     this.leave()
-    for (const node of this.objectNodes) node.active = false
+    this.hideBodies()
     silence(this.particles.filter(({ node }) => instantStopNodes.includes(node.name)))
     for (const particle of this.particles) {
       particle.loop = false

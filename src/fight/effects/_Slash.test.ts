@@ -3,17 +3,14 @@ import { Mesh, Particles } from '#engine'
 import { fight } from '#fight/runtime/current'
 import { kv } from '#framework/kv'
 import { playFight } from '../../../tests/whole/fight'
-import { offer } from '../../../tests/whole/framework'
 import { _EffectParam, type EffectSettings } from './_EffectParam'
 import type { _Slash } from './_Slash'
-import { blade } from './fixture/blade'
 
-const BLADE = 'Fight/Effects/Test/Blade'
+const BLADE = 'Fight/Effects/Hero/YanLiang/YanLiangSlash'
 
 let game: Awaited<ReturnType<typeof playFight>>['game']
 beforeEach(async () => {
   ;({ game } = await playFight())
-  offer({ [BLADE]: blade })
   await kv.res.aLoad(BLADE, 'prefab')
 })
 

@@ -38,7 +38,7 @@ export function Effect({ name, player: Player = _Effect, pieces = [], loop, move
   const length = Math.max(0, ...Object.values(tracks).map(track => track.at(-1)![0]!))
   return (
     <node name={name}>
-      <Player bodies={bodies.map(where => at(where))} />
+      <Player bodies={bodies.map(where => at(where))} lingers={loop ? 0.25 : 0} />
       {length > 0 && <Animation clips={{ In: { length, loop, tracks } }} defaultClip="In" />}
       {bodies.map(where => (
         <node name={where} rotX={where === 'Front' ? -45 : 0}>

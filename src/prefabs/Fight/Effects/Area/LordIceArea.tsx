@@ -2,10 +2,19 @@ import { Effect, mark, Strewn } from '#prefabs/kit/Effect'
 
 /** Frost comes down. */
 export default (
-  <Effect name="LordIceArea" pieces={[mark('#4AA8FF')]} loop>
-    <node name="Ground">
-      <mesh scale={0.9} shape={{ make: 'effectSpikes', color: '#8FD4FF', count: 13, high: 0.16 }} material="thing" />
-    </node>
+  <Effect
+    name="LordIceArea"
+    pieces={[
+      mark('#4AA8FF'),
+      {
+        shape: { make: 'effectSpikes', color: '#8FD4FF', count: 15, high: 0.15, thick: 0.07 },
+        material: 'thing',
+        ground: true,
+        size: 0.9,
+      },
+    ]}
+    loop
+  >
     <Strewn
       picture="snow"
       color="#FFFFFF"

@@ -3,18 +3,11 @@ import { Effect, mark, Strewn } from '#prefabs/kit/Effect'
 /** The ground melts. */
 export default (
   <Effect name="LordLavaArea" pieces={[mark('#FF5A2E')]} loop>
-    <node name="Ground">
-      <mesh
-        y={0.015}
-        shape={{ make: 'effectRing', color: '#FF8C33', width: 0.3, fill: 0.5, dashes: 0 }}
-        material="shadow"
-      />
-    </node>
     <Strewn
       picture="flame"
       color="#FF7A1E"
       keeps
-      count={20}
+      count={30}
       from={0.42}
       up={0}
       speed={[0.15, 0.3]}

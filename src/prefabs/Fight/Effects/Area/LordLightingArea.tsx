@@ -3,13 +3,6 @@ import { Effect, mark, Strewn } from '#prefabs/kit/Effect'
 /** A storm stands over a piece of ground. */
 export default (
   <Effect name="LordLightingArea" pieces={[mark('#8E54DE')]} loop>
-    <node name="Ground">
-      <mesh
-        y={0.015}
-        shape={{ make: 'effectRing', color: '#BF8BFF', width: 0.02, fill: 0.15, dashes: 0 }}
-        material="shadow"
-      />
-    </node>
     <Strewn
       picture="bolt"
       color="#7A5BFF"
