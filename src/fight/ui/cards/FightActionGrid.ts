@@ -268,7 +268,10 @@ export class FightActionGrid extends UIBase {
   showEnergyFullToturial(): void {
     if (!gb.NewbieHelper.withoutNewbieFightFlag(NewbieFightFlag.ENERGY_FULL)) return
     void statFunnel(FunnelStep.ULTIMATE_TOTURIAL)
-    void pointAt(this.node, 'newbie_text_04', 'energy_full', () => this.onClick())
+    void pointAt(this.node, 'newbie_text_04', 'energy_full', () => {
+      this.onClick()
+      if (this.energyFull) fight.resume() // he could not: the level is over
+    })
   }
 
   // ── fingers ──

@@ -1,4 +1,4 @@
-import { Animation, Layout } from '#engine'
+import { Animation, Button, Layout } from '#engine'
 import { Heading } from '#prefabs/kit'
 
 const W = 130
@@ -55,6 +55,7 @@ const Price = ({ name, text = '', size = 27 }: { name: string; text?: string; si
 /** In the row below a fight: a hero, or the lord's skill. */
 export default (
   <node name="Grid" w={W} h={H}>
+    <Button zoom={0.94} />
     <sprite name="SkillOn" w={W + 24} h={H + 24} frame="Textures/Fight/UI/Grid/ready" active={false}>
       <Animation auto defaultClip="glow" clips={{ glow }} />
     </sprite>

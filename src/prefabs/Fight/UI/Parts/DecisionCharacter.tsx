@@ -1,11 +1,4 @@
 import HuShang from '#prefabs/Fight/Guest/HuShang'
+import { Guest } from '#prefabs/kit/Guest'
 
-/** Offers strength for life. */
-export default (
-  <node name="DecisionCharacter">
-    <sprite name="Shadow" w={150} h={50} frame="Textures/UI/shine/shadow" />
-    <node name="Character">
-      <node from={HuShang} scale={125} rotX={12} rotY={-14} />
-    </node>
-  </node>
-)
+export default <Guest name="DecisionCharacter" of={HuShang} />
