@@ -121,24 +121,25 @@ export async function playChapters(setting?: Parameters<typeof playGame>[0]) {
       Fight.inst.beginHomeFight()
     },
     /** Spends water on stars and energy on ultimates, until it is so. */
-    async fight(until: () => unknown = () => seen.settled, seconds = 600): Promise<void> {
+    async fight(until: () => unknown = () => seen.settled, seconds = 600, savesWater = false): Promise<void> {
       for (let left = seconds; !until(); left -= 0.5) {
         if (left <= 0) throw new Error(`still not so: ${until}`)
         await game.run(0.5)
-        spend()
+        spend(savesWater)
       }
     },
   }
 }
 
-function spend(): void {
+function spend(savesWater: boolean): void {
   const fight = Fight.inst
   if (!fight.fighting || fight.logic.isLogicPause(true)) return
   for (const hero of fight.players) {
     if (hero.posType === PosType.Lord) continue
     const { id = '', cost = [] } = hero.arguments
     const level = hero.attribute.level + fight.logic.getPhantasmDeltaLevel(id)
-    if (level < 5 && fight.config.water >= cost[level]!) fight.logic.createHeroPhantasm(id, hero.getFoot())
+    if (!savesWater && level < 5 && fight.config.water >= cost[level]!)
+      fight.logic.createHeroPhantasm(id, hero.getFoot())
     if (hero.attribute.fullEnergy()) kv.event.emit(FightEvents.ON_ULTIMATE, id)
   }
 }
