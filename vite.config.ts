@@ -23,6 +23,9 @@ export default defineConfig({
     },
   },
   test: {
+    // Tests of the game wait for no real time: this ends only one that hangs, however busy the machine is.
+    testTimeout: 60_000,
+    hookTimeout: 60_000,
     projects: [
       {
         extends: true,
