@@ -250,8 +250,9 @@ export class _FighterBase extends NetSyncEntity {
   audioUltimate(): void {
     this.audioByKey('ult')
   }
+  /** Many are hit at once. */
   audioHit(): void {
-    this.audioByKey('hit')
+    this.audioByKey('hit', 2)
   }
 
   // where an area skill reaches most

@@ -1,7 +1,7 @@
 import { beforeEach, expect, test } from 'vitest'
-import { Node } from '#engine'
+import { Mesh, Node } from '#engine'
 import { Buff } from '#fight/runtime/combat/Buff'
-import { BuffType, EntityType } from '#fight/runtime/enums'
+import { BuffType, EntityType, PosType } from '#fight/runtime/enums'
 import type { FighterHud } from '#fight/runtime/types'
 import { kv } from '#framework/kv'
 import { playFight } from '../../../../tests/whole/fight'
@@ -29,6 +29,20 @@ test('clips run at the speed of the fight, and on when they are asked for again'
   expect(clip().speed).toBe(1.5)
   fighter.switchAnim('Attack', 1, true)
   expect(clip().time).toBe(0)
+})
+
+test('the player’s own stand on rings, until they leave the field', async () => {
+  const prefab = 'Fight/Entity/XiaoKuLou'
+  const lord = put(new _FighterBase(), EntityType.Player, { prefab, posType: PosType.Lord })
+  const hero = put(new _FighterBase(), EntityType.Player, { prefab })
+  await stage.game.until(() => !!lord.visual && !!hero.visual, 5)
+  const ringOf = (node: Node) => node.find('HitRoot/Shadow/Ring')!
+  const rings = [lord, hero, fighter].map(({ visual }) => ringOf(visual!))
+  const look = () => rings.map(ring => ring.active && ring.get(Mesh)!._values.mainColor)
+  expect(look()).toEqual([0xffd23f, 0x3fe0c0, false])
+  void lord.kill()
+  await stage.game.run(0.1)
+  expect(look()).toEqual([false, 0x3fe0c0, false])
 })
 
 test('a frozen fighter holds its pose, also when the fight goes on', async () => {

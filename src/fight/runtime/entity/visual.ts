@@ -3,7 +3,7 @@ import { kv } from '#framework/kv'
 import { gb } from '#game/gb'
 import { TURN } from '../clocks'
 import { fight } from '../current'
-import { EntityType } from '../enums'
+import { EntityType, PosType } from '../enums'
 import { NetSync } from '../NetSync'
 import { isHeld } from './motion'
 import type { NetSyncEntity, RunningEffect } from './NetSyncEntity'
@@ -59,6 +59,7 @@ function arrive(entity: NetSyncEntity, node: Node, show: boolean, callback?: () 
   }
   node.parent = fight.presentation.fightArea
   entity.visual = node
+  showRing(node, ringOf(entity))
   entity.cacheUniforms()
   entity.weapons = entity.getWeapons().map(weapon => {
     const look = weapon.need<any>('Weapon')
@@ -78,6 +79,21 @@ function arrive(entity: NetSyncEntity, node: Node, show: boolean, callback?: () 
 function tooLate(entity: NetSyncEntity): string {
   if (!NetSync.inst.isValid(entity.entityId)) return '表现还未创建出来，已经结束'
   return entity.isAlive() || entity.type === EntityType.Player ? '' : '表现还未创建出来，已经销毁'
+}
+
+const GOLD = '#FFD23F'
+const JADE = '#3FE0C0'
+
+/** The player's own stand on a ring, the lord on a golden one. */
+function ringOf({ type, posType }: NetSyncEntity): string {
+  if (type !== EntityType.Player && type !== EntityType.PlayerClone) return ''
+  return posType === PosType.Lord ? GOLD : JADE
+}
+function showRing(visual: Node, color: string): void {
+  const ring = visual.find('HitRoot/Shadow/Ring')
+  if (!ring) return
+  ring.active = !!color
+  if (color) ring.get(Mesh)?.set('mainColor', color)
 }
 
 /** Only bodies take the fight's colours; weapons mind theirs, shadows have none. */
@@ -122,6 +138,7 @@ export async function killVisual(entity: NetSyncEntity): Promise<void> {
   const { visual } = entity
   entity.visual = null
   if (!visual?.isValid) return
+  showRing(visual, '') // the interface takes figures from the same pools
   visual.setPos(AWAY, AWAY, AWAY)
   await kv.util.delay(BACK_IN_POOL)
   kv.pool.put(visual)
