@@ -53,13 +53,12 @@ async function settleFight(fight: Fight, win: boolean, byDragon: boolean): Promi
   if (reply) gb.memory.refresh(reply.info)
   else kv.error(settlement.failure)
   if (fight.config !== config) return // the next fight is there already
-  if (!reply) {
-    fight.clear()
-    await returnHome(fight)
-    return
+  if (reply) {
+    gb.AudioHelper.stopMusic()
+    if ((await settlement.show(reply, byDragon, fight)) !== null || fight.config !== config) return
   }
-  gb.AudioHelper.stopMusic()
-  settlement.show(reply, byDragon, fight)
+  fight.clear()
+  await returnHome(fight)
 }
 
 async function returnHome(fight: Fight): Promise<void> {

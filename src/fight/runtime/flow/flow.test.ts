@@ -106,6 +106,13 @@ describe('the end', () => {
     expect(heard).toEqual(['rules end', '战役结算失败', 'Home/View/Home', 'home'])
   })
 
+  test('leads home, too, when its result can’t be shown', async () => {
+    service = async () => ({ code: 0, msg: '', data: settled })
+    vi.spyOn(kv.ui, 'show').mockImplementation(async (_, path) => (path.endsWith('SettleView') ? null : {}))
+    await stage.fight.end(true)
+    expect(heard).toEqual(['rules end', 'home'])
+  })
+
   test('settled when the next fight stands already, shows nothing over it', async () => {
     const { fight } = stage
     let answer = (_: unknown) => {}

@@ -23,7 +23,8 @@ export interface Settlement<Record, Reply extends { info: object }> {
   /** Taken while the rules still know everything. */
   record(rules: FightLogic): Record
   send(record: Record, win: boolean, fight: Fight): Promise<Reply | null>
-  show(reply: Reply, killedByDragon: boolean, fight: Fight): void
+  /** Null when there is no result to be seen. */
+  show(reply: Reply, killedByDragon: boolean, fight: Fight): Promise<unknown>
 }
 
 /** The home screen, once it is up. */
@@ -37,7 +38,7 @@ const chapter: Settlement<SavedFight, Answer<'fight_stage_end'>> = {
     if (reply.new) gb.MiscHelper.checkPostOpenData()
     const { chapter, wave: level, exp, add_exp: addExp, new: isNew, rewards, rank } = reply
     const result = { chapter, level, exp, addExp, new: isNew, rewards, rank, raw: reply }
-    void kv.ui.show(kv.ui.view, 'Fight/UI/Views/SettleView', 'SettleView', result, killedByDragon)
+    return kv.ui.show(kv.ui.view, 'Fight/UI/Views/SettleView', 'SettleView', result, killedByDragon)
   },
 }
 
