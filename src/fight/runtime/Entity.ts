@@ -21,6 +21,9 @@ export class Entity {
     if (!type) throw new Error(`no entity is named ${key}`)
     return new type()
   }
+  static has(key: string): boolean {
+    return types.has(key)
+  }
   static put(_key: string, _entity: NetSyncEntity): void {}
   static warm(_entities: unknown[]): void {}
 }

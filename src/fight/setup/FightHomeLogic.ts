@@ -7,6 +7,7 @@ import { fightRules } from '#fight/runtime/flow/rules'
 import { between, chance } from '#fight/runtime/random'
 import type { SetupHero } from '#fight/runtime/types'
 import { gb } from '#game/gb'
+import { bring } from './chapter/spawning'
 import { FightLogic } from './FightLogic'
 import { planHeroes } from './plan/home'
 
@@ -49,7 +50,7 @@ export class FightHomeLogic extends FightLogic {
   override createHero(row: PosType, heroes: SetupHero[], _isOneLine = false, offset = 0): void {
     for (const [i, hero] of heroes.entries()) {
       Object.assign(hero, fight.presentation.homeHeroAnchors[offset + i], { type: EntityType.Player, posType: row })
-      fight.spawnEntity(hero.entity!, hero)
+      bring(hero)
     }
   }
   /** The tab shows again: the formation may have changed. */

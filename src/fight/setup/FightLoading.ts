@@ -60,7 +60,8 @@ export class FightLoading {
   async continueChapter(saved: SavedFight, progress: Report = null, done: Loaded = null, errorPrompt = true) {
     endRunning()
     this.errorPrompt = errorPrompt
-    const setup = planChapter(saved)
+    // a fight of an older game may name what there no longer is
+    const setup = await attempt(Promise.resolve(saved).then(planChapter))
     const error = setup ? await this.run(loaders.chapter, setup, progress) : '关卡为空'
     if (error || !setup) {
       done?.(error)

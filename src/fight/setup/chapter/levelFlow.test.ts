@@ -1,6 +1,7 @@
 import { afterEach, describe, expect, test, vi } from 'vitest'
 import { HitParam } from '#fight/runtime/combat/hits'
 import { EntityType } from '#fight/runtime/enums'
+import type { PetInFight, SetupHero } from '#fight/runtime/types'
 import { gb } from '#game/gb'
 import { level, playRules, wave } from '../../../../tests/whole/chapterRules'
 import { stand } from '../../../../tests/whole/fighter'
@@ -8,6 +9,16 @@ import { stand } from '../../../../tests/whole/fighter'
 afterEach(() => vi.restoreAllMocks())
 
 const falls = (fighter: { onDead(killer: null, param: HitParam): void }) => fighter.onDead(null, new HitParam())
+
+test('a fight begins without the hero who can’t come, and without pets that don’t fight', async () => {
+  const pet = { id: '1', uid: 'p', level: 1, grade: 3, subGrade: 0, pos: 0 }
+  const hero = (id: string, entity: string) => ({ id, entity, alive: true, attribute: { maxHp: 10 } })
+  const front = [hero('03', 'nobody'), hero('04', 'longWang')] as unknown as SetupHero[]
+  const heroes = { front, back: [], lord: [], models: [], audios: [] }
+  const { game, fight } = await playRules([level()], { heroes, player: { pets: [pet as unknown as PetInFight] } })
+  expect(fight.players.map(({ arguments: { id } }) => id)).toEqual(['04', '01', '02'])
+  expect(game.errors()).toHaveLength(1)
+})
 
 test('an empty field is soon filled again', async () => {
   const { game, fight, rules } = await playRules([level([wave(), wave(60_000)])])

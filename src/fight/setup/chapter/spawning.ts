@@ -1,6 +1,7 @@
-import type { Vec3 } from '#engine'
+import { failed, type Vec3 } from '#engine'
 import { turnMs } from '#fight/runtime/clocks'
 import { fight } from '#fight/runtime/current'
+import { Entity } from '#fight/runtime/Entity'
 import type { NetSyncEntity } from '#fight/runtime/entity/NetSyncEntity'
 import { EntityType, FightType, type PosType } from '#fight/runtime/enums'
 import { hGridToMeter } from '#fight/runtime/field/grid'
@@ -24,7 +25,16 @@ export function createHero(
     const place = places?.[hero.id] ?? fight.presentation.getEnterPos(row, i, heroes.length, isOneLine)
     Object.assign(hero, place, { type: EntityType.Player, posType: row })
     if (fight.type === FightType.warpath) hero.notIntro = true
+    bring(hero)
+  }
+}
+
+/** Who can't come is reported, and holds up neither the others nor the fight. */
+export function bring(hero: SetupHero): void {
+  try {
     fight.spawnEntity(hero.entity!, hero)
+  } catch (error) {
+    failed(error)
   }
 }
 
@@ -41,11 +51,14 @@ export function _createPets(rules: FightLogic, pets: PetInFight[], type: EntityT
   for (const pet of pets) rules.createOnePet(Object.assign(kv.util.deepCopy(pet), { type }), ratio)
 }
 
+/** Those that don't fight themselves still strengthen their side. */
 export function createOnePet(pet: PetInFight, ratio: number): void {
+  const entity = gb.Database.pet.getEntity(pet.id)
+  if (!entity || !Entity.has(entity)) return
   const { life, attack, defense, crit } = gb.DBHelper.getPetAttrs(pet.id, pet.level, pet.grade, pet.subGrade)
   const by = 1 + ratio
   const attribute = { maxHp: life * by, hp: life * by, atk: attack * by, def: defense * by, critical: crit * by }
-  fight.spawnEntity(gb.Database.pet.getEntity(pet.id)!, Object.assign(pet as object, { attribute }))
+  fight.spawnEntity(entity, Object.assign(pet as object, { attribute }))
 }
 
 const isEnemy = (side: EntityType) => side === EntityType.Enemy || side === EntityType.EnemyClone

@@ -36,7 +36,7 @@ export function startRecord({ chapter, treasure_remain, six_ears }: FightBegun):
     revive: 0,
     task_data: { max_stars: {}, kill_monster: 0, use_hero_skill: 0, use_junshi_skill: 0 },
     six_ears: { times: six_ears?.times ?? 0, heroId: '' },
-    player: { pets: petsInBattle() },
+    player: { pets: gb.petLogic.getFightPets() },
   }
 }
 
@@ -47,9 +47,6 @@ function chosenSpeed(): FightSetup['speedUp'] {
   if (unlocked && stored?.speed) return { ...stored }
   return { active: false, speed: gb.Database.fight_config.getSpeedOrigin() }
 }
-
-const petsInBattle = () =>
-  kv.util.deepCopy((gb.memory.pet?.pets ?? []).filter(({ pos }) => pos >= 0).sort((a, b) => a.pos - b.pos))
 
 /** All about a fight that begins or goes on. Null for a chapter that doesn't exist. */
 export function planChapter(saved: SavedFight): FightSetup | null {
