@@ -11,7 +11,6 @@ import { file, hash, rows, tables } from './tables'
 /** Comes with its screens and fighters; whoever makes the last of a kind takes the line away. */
 const awaited = [
   /^Textures\/(FightBg|Home\/Chapter|Home\/Activity)\//,
-  /^Fight\/Props\//,
   /^Fight\/Entity\/(LianXiZhuang|RongYanGuai|ZhiZhuWang|SanTouShe)$/,
   /^Fight\/Entity\/(HuoLong|DongZhuo|ShenHaiJuRen|NaJia|XingMoWuShi|ChaLi|LongWang|\w+_PetFight)$/,
 ]

@@ -8,7 +8,6 @@ import { gb } from '#game/gb'
 import type { Answer } from '#shared/commands'
 import type { SavedFight } from '#shared/fight'
 import './fight'
-import { fillIn } from './chapterStandins'
 import { playGame } from './start'
 
 type Choose = (offer: string[], answer: (...chosen: unknown[]) => void) => void
@@ -54,7 +53,6 @@ const guides = {
 
 /** The whole game at home, ready for fights without a screen: whatever that would ask is answered at once. */
 export async function playChapters(setting?: Parameters<typeof playGame>[0]) {
-  fillIn()
   const game = await playGame(setting)
   await Fight.inst.end() // the one behind the chapter tab
   await game.run(1)

@@ -13,11 +13,12 @@ const LEAVES = 0.5 // s
 
 /** The wind of a blade runs on over the field, and strikes each in its way once. */
 export abstract class Slash extends _Sphere {
-  protected kind = AttackType.Skill2
+  bulletAttackType = AttackType.Skill2
   override damage(owner: _FighterBase | null, met: _FighterBase[]): void {
-    const { releaserAttribute, kind, arguments: args } = this
+    const { releaserAttribute, bulletAttackType, arguments: args } = this
     const param = { multiple: args.multiple }
-    owner?.doRangeAttack(releaserAttribute, kind, DamageType.Ranged, this, HitParam.mediumForce, param, true, met)
+    const { Ranged } = DamageType
+    owner?.doRangeAttack(releaserAttribute, bulletAttackType, Ranged, this, HitParam.mediumForce, param, true, met)
   }
 }
 
@@ -27,7 +28,7 @@ const play = ({ visual }: Slash, clip: string) => visual?.get(Animation)?.play(c
 const glowing = (kind: AttackType, [enter, stopAnimation]: [string, string], scaleNodes: string[], place: string[]) =>
   class extends Slash {
     override look = { place }
-    protected override kind = kind
+    override bulletAttackType = kind
     override onVisualCreated(): void {
       super.onVisualCreated()
       play(this, enter)
@@ -41,7 +42,7 @@ const glowing = (kind: AttackType, [enter, stopAnimation]: [string, string], sca
 class YanLiangSlash extends Slash {
   override interpretArgs(): void {
     super.interpretArgs()
-    this.kind = this.arguments.bulletAttackType ?? AttackType.Normal
+    this.bulletAttackType = this.arguments.bulletAttackType ?? AttackType.Normal
   }
   override onVisualCreated(): void {
     const { inAnim = 'yanliang_slash_big_in', rot = { x: 0, y: 0, z: 0 } } = this.arguments

@@ -25,7 +25,9 @@ export class Dan extends _FighterBase {
   override onVisualCreated(): void {
     super.onVisualCreated()
     this.switchAnim('Spawn')
-    if (kv.config.performance === Performance.Low) return
+    if (kv.config.performance !== Performance.Low) this.createGlowEffect()
+  }
+  createGlowEffect(): void {
     const offset = { x: 0, y: this.airHeight + this.height / 2, z: 0 }
     wear(this, 'Glow', `${EFFECTS}Glow`, { offset, instantStopNodes: ['Glow', 'Star'] })
   }

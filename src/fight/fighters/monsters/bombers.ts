@@ -15,6 +15,7 @@ import { leaveBossLoot } from '../base/deathShow'
 import { wear } from './wear'
 
 const EFFECTS = 'Fight/Effects/Monster/'
+const LATE = { delay: true } // particles would draw a line from the pool
 
 /** Walks up, swells and blows itself up. Whoever kills it does that for it. */
 class ZiBaoZhaDan extends _FighterBase {
@@ -22,17 +23,21 @@ class ZiBaoZhaDan extends _FighterBase {
   protected trailEffect = `${EFFECTS}ZiBaoZhaDan/ZiBaoZhaDanTrail`
   protected expEffect = `${EFFECTS}ZiBaoZhaDan/ZiBaoZhaDanExp`
   explodeTime = 170 // ms that it swells
-  private swelling: Tween | null = null
+  private explodeNodeTween: Tween | null = null
   private hasBurst = false
 
   override onVisualCreated(): void {
     super.onVisualCreated()
     this.deflate()
-    const custom = { delay: true }
+    this.createHeadEffect()
+    if (kv.config.performance !== Performance.Low) this.createTrailEffect()
+  }
+  createHeadEffect(): void {
     const instantStopNodes = ['Glow', 'Glow1', 'Fire-High', 'Fire']
-    wear(this, 'Head', this.headEffect, { size: this.radius, target: this.hpAnchor, instantStopNodes, custom })
-    if (kv.config.performance !== Performance.Low)
-      wear(this, 'Trail', this.trailEffect, { target: this.hitAnchor, custom })
+    wear(this, 'Head', this.headEffect, { size: this.radius, target: this.hpAnchor, instantStopNodes, custom: LATE })
+  }
+  createTrailEffect(): void {
+    wear(this, 'Trail', this.trailEffect, { target: this.hitAnchor, custom: LATE })
   }
   override idle(speed = 1): void {
     this.moving(speed)
@@ -49,23 +54,26 @@ class ZiBaoZhaDan extends _FighterBase {
     super.makeAttack(timeline, kind)
   }
   override doNormalAttack(index: number): void {
-    if (index === 0) this.swell()
+    if (index === 0) this.goingToExplode()
     else this.onDead(null, new HitParam())
   }
 
-  /** From here on nothing holds it. */
-  private swell(): void {
+  /** It swells, and nothing holds it any more. */
+  goingToExplode(): void {
     this.immuneControl = true
     this.recycleEffects()
     if (!this.animationRoot) return
     const seconds = this.explodeTime / 1000 / fight.speed
     this.setUniform('tintColor', '#FF1F1F')
-    const glow = (share: number) => this.setUniform('tintPower', share)
-    this.swelling = tween(this.animationRoot).to(seconds, { scale: 1.5 }, 'linear', glow).start()
+    const redden = (share: number) => this.updateTintPower(share)
+    this.explodeNodeTween = tween(this.animationRoot).to(seconds, { scale: 1.5 }, 'linear', redden).start()
+  }
+  updateTintPower(power: number): void {
+    this.setUniform('tintPower', power)
   }
   /** Its body goes to others. */
   private deflate(): void {
-    this.swelling?.stop()
+    this.explodeNodeTween?.stop()
     if (this.animationRoot) this.animationRoot.scale = 1
   }
 
@@ -78,7 +86,7 @@ class ZiBaoZhaDan extends _FighterBase {
     if (this.arguments.boss) leaveBossLoot(this)
     super.onDead(killer, param)
   }
-  protected doExplode(): NetSyncEntity[] {
+  doExplode(): NetSyncEntity[] {
     const [reach, multiple] = this.skillAttr(0)
     const sphere = { ...this.getCenter(), radius: hGridToMeter(reach!) }
     this.sphereDetectTargets(sphere, this.skillLayers(0))
@@ -100,7 +108,7 @@ class ZiBaoZhaDan extends _FighterBase {
 const lingering = (name: string, type: BuffType.Poison | BuffType.Burn) =>
   class extends ZiBaoZhaDan {
     protected override expEffect = `${EFFECTS}${name}/${name}Exp`
-    protected override doExplode(): NetSyncEntity[] {
+    override doExplode(): NetSyncEntity[] {
       const struck = super.doExplode()
       if (fight.type === FightType.home) return struck
       for (const target of struck) {
