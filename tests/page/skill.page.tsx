@@ -1,6 +1,6 @@
 // One hero and what he can do, before monsters that stand and bear it:
 //   node tests/page/shot.mjs --page skill --hero 15 --do ult --at 0.4,1.3,1.8 --out /tmp/x.png
-//   --do attack, skill (his own) or ult    --relic 1 with his relic    --speed 2    --foes 0,-4;1,-5 metres from him
+//   --do attack, skill (his own), ult, or the lord's stones    --relic 1 with his relic    --speed 2    --foes 0,-4;1,-5 metres from him
 //   --with 02,03 others beside him    --hurt 1 he and they have lost half their life, and all energy but his
 import { clock } from '#engine'
 import type { Hero } from '#fight/fighters/shared/Hero'
@@ -9,14 +9,16 @@ import { Fight } from '#fight/runtime/Fight'
 import { NetSync } from '#fight/runtime/NetSync'
 import { monsterArgs } from '#fight/setup/plan/monsters'
 import type { Stage } from '../../src/render/stage'
-import fightPage, { holdFrames, play } from './fight.page'
+import fightPage, { play } from './fight.page'
 
 const SHOWN = 0.5 // s that are drawn before each moment: particles move only then
+const LORD = '01'
 const CROWD = '0,-3;-1.4,-4;1.4,-4;0,-5.4;-2.4,-6.4;2.4,-6.4;0,-8'
 
 export default async (asked: URLSearchParams, stage: Stage): Promise<null> => {
   const id = asked.get('hero')!
-  const team = [id, ...(asked.get('with')?.split(',') ?? [])].join()
+  const others = asked.get('with')?.split(',') ?? []
+  const team = (id === LORD ? ['02'] : [id, ...others]).join()
   const relics = asked.has('relic') ? `${Number(id) - 1}`.padStart(2, '0') : ''
   const speed = asked.get('speed') ?? '1'
   await fightPage(new URLSearchParams({ team, ...(relics && { relics }), speed, fights: '1', at: '2.5' }), stage)
@@ -25,8 +27,8 @@ export default async (asked: URLSearchParams, stage: Stage): Promise<null> => {
   const hero = fight.players.find(player => player.arguments.id === id) as Hero
   const moments = asked.get('at')!.split(',').map(Number)
   let begins = 0
+  const frames = new Frames()
   const reach = async (moment: number) => {
-    const draw = holdFrames()
     if (!begins) {
       clear(fight)
       for (const place of (asked.get('foes') ?? CROWD).split(';')) stand(fight, hero, place.split(',').map(Number))
@@ -36,8 +38,7 @@ export default async (asked: URLSearchParams, stage: Stage): Promise<null> => {
       begins = now()
     }
     await play(() => now() >= begins + moment - SHOWN)
-    draw()
-    while (now() < begins + moment) await new Promise(requestAnimationFrame)
+    await frames.draw(() => now() >= begins + moment)
   }
   await reach(moments[0]!)
   window.later = moments.slice(1).map(moment => () => reach(moment))
@@ -46,6 +47,41 @@ export default async (asked: URLSearchParams, stage: Stage): Promise<null> => {
 
 /** s of the fight, which may lag behind the screen. */
 const now = () => NetSync.inst.getCurrentTimeInMS() / 1000
+
+/** The game draws only when it is told to, and each of its frames is a sixtieth of a second. */
+class Frames {
+  private readonly next = window.requestAnimationFrame
+  private readonly known = new WeakSet<FrameRequestCallback>()
+  private game: FrameRequestCallback = () => {}
+  private time = performance.now()
+  private goOn = () => {}
+
+  constructor() {
+    window.requestAnimationFrame = turn => {
+      // the game asks again and again, others once
+      if (!this.known.has(turn)) {
+        this.known.add(turn)
+        return this.next.call(window, turn)
+      }
+      this.game = turn
+      this.goOn()
+      return 0
+    }
+  }
+  draw(isOver: () => boolean): Promise<void> {
+    const draw = () => this.next.call(window, () => this.game((this.time += 1000 / 60)))
+    return new Promise(done => {
+      this.goOn = () => {
+        if (!isOver()) draw()
+        else {
+          this.goOn = () => {}
+          done()
+        }
+      }
+      draw()
+    })
+  }
+}
 
 const until = (seconds: number) => {
   const end = clock.time + seconds
@@ -87,5 +123,7 @@ function act(hero: Hero, what: string): void {
   const { normalExecTime = [], normalDoneTime = 0 } = hero.arguments
   if (what === 'skill') Object.assign(hero, { attackTimes: hero.skillAttr(0)[0], lastHealTime: 1e9 })
   if (what === 'ult') hero.doUltimate()
-  else hero.makeAttack(hero.clampTimeByAttackSpeed(normalExecTime, normalDoneTime), AttackType.Normal)
+  if (what === 'stones') hero.makeAttack(hero.clampSkillTime([440, 790], 1200), AttackType.Skill2)
+  else if (!hero.attacking)
+    hero.makeAttack(hero.clampTimeByAttackSpeed(normalExecTime, normalDoneTime), AttackType.Normal)
 }

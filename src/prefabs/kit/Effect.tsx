@@ -1,10 +1,13 @@
 // What shows for a moment in fights. An effect is drawn one metre wide and grows to whatever it marks.
 import { Animation, at } from '#engine'
 import { _Effect } from '#fight/effects/_Effect'
+import { Still } from '#fight/effects/Still'
 import type { Piece, Track } from './effect/pieces'
 
 export * from './effect/Blade'
+export * from './effect/crack'
 export * from './effect/Drop'
+export * from './effect/Gust'
 export * from './effect/pieces'
 export * from './effect/Shot'
 export * from './effect/Status'
@@ -17,12 +20,13 @@ interface Props {
   player?: new () => _Effect
   pieces?: Piece[]
   loop?: boolean // their clip, for what stays a while
+  turned?: boolean // whoever plays it turns it about; particles then need a node of their own that is `Still`
   moves?: Record<string, Track> // of children, by path and property
   children?: unknown // particles, and whatever has a name
 }
 
 /** Flat pieces and particles around them. */
-export function Effect({ name, player: Player = _Effect, pieces = [], loop, moves = {}, children }: Props) {
+export function Effect({ name, player: Player = _Effect, pieces = [], loop, turned, moves = {}, children }: Props) {
   const tracks = { ...moves }
   const parts: Record<'Ground' | 'Front', any[]> = { Ground: [], Front: [] }
   pieces.forEach((piece, i) => {
@@ -42,6 +46,7 @@ export function Effect({ name, player: Player = _Effect, pieces = [], loop, move
       {length > 0 && <Animation clips={{ In: { length, loop, tracks } }} defaultClip="In" />}
       {bodies.map(where => (
         <node name={where} rotX={where === 'Front' ? -45 : 0}>
+          {turned && where === 'Front' && <Still tilt={-45} />}
           {parts[where]}
         </node>
       ))}

@@ -29,7 +29,8 @@ class XuShuStone extends _SkillObject {
     super.onVisualCreated()
     const boulder = this.visual!.find('Fall')
     if (!boulder || this.hasLanded()) return
-    boulder.setPos(0, FROM.y, FROM.z * (this.angle === 180 ? 1 : -1))
+    boulder.rotY = this.angle
+    boulder.setPos(0, FROM.y, this.angle === 180 ? -FROM.z : FROM.z)
     this.drop(boulder, { x: 0, y: this.radius, z: 0 }, FALLS, () => {
       burst('Fight/Effects/Hero/XuShu/XuShuStoneExp', { x: this.x, y: 0, z: this.z }, 2 * this.radius, {
         component: 'XuShuStoneExp',

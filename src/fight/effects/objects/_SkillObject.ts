@@ -32,6 +32,11 @@ export abstract class _SkillObject extends _Projectile {
   /** Unlike a shot it begins with the next turn. */
   override onPostEntityCreate(): void {}
 
+  /** Its picture is drawn for the player's eyes, whichever way it goes. */
+  override alignPosition(): void {
+    this.visual?.setPos(this.x, this.y, this.z)
+  }
+
   override onLateTurnFrame(): void {
     if (!this.isAlive()) return
     super.onLateTurnFrame()

@@ -1,5 +1,6 @@
 import { Animation, at } from '#engine'
 import { _Effect } from '#fight/effects/_Effect'
+import { Still } from '#fight/effects/Still'
 import { Strewn, Trail, track } from '#prefabs/kit/Effect'
 
 const moon = { make: 'effectShot', color: '#3A2470', edge: '#B48CFF', core: '#140A28' }
@@ -21,6 +22,7 @@ export default (
       <Trail name="Dust" color="#D9C2FF" count={20} from={0.2} />
     </node>
     <node name="End">
+      <Still />
       <Animation
         clips={{ Open: { length: 0.4, tracks: { 'PortalBlack.scale': track([0, 0.6], [0.15, 1.5], [0.4, 1.25]) } } }}
         defaultClip="Open"

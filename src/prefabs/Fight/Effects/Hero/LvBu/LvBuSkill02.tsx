@@ -1,0 +1,41 @@
+import { Animation } from '#engine'
+import { LvBuSkill02 } from '#fight/effects/variants'
+import { Sparks, track } from '#prefabs/kit/Effect'
+
+/** A beam out of the tip of his halberd. Its class stretches "Beam" and takes "Impact" to its end. */
+export default (
+  <node name="LvBuSkill02">
+    <LvBuSkill02 />
+    <Animation
+      clips={{
+        Shine: {
+          length: 0.2,
+          loop: true,
+          tracks: {
+            'Beam/Light.scaleX': track([0, 1], [0.1, 0.86], [0.2, 1]),
+            'Impact/Star.rotZ': track([0, 0], [0.2, 40]),
+            'Muzzle/Star.rotZ': track([0, 0], [0.2, -40]),
+          },
+        },
+      }}
+      defaultClip="Shine"
+    />
+    <node name="Beam">
+      <mesh name="Light" shape={{ make: 'effectBeam', color: '#FF6A4A', edge: '#B4231F' }} material="flat" />
+    </node>
+    <node name="Impact">
+      <node rotX={-45}>
+        <mesh
+          name="Star"
+          scale={1.8}
+          shape={{ make: 'effectStar', color: '#FF8C33', edge: '#B4231F' }}
+          material="flat"
+        />
+      </node>
+      <Sparks keeps color="#FFE14A" count={30} size={[0.3, 0.5]} speed={[3, 5]} />
+    </node>
+    <node name="Muzzle" rotX={-45}>
+      <mesh name="Star" scale={1.5} shape={{ make: 'effectStar', color: '#FFC53A', edge: '#B4231F' }} material="flat" />
+    </node>
+  </node>
+)

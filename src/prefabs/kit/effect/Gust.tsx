@@ -1,0 +1,54 @@
+import { Animation } from '#engine'
+import { type Tones, tones, track } from './pieces'
+
+interface Props {
+  name: string
+  colors: Tones
+  clips: [enter: string, leave: string]
+  body?: string // the node that its class makes as wide as it strikes
+  player?: unknown
+  children?: unknown // what flies within the blade
+}
+
+const HIGH = 0.3 // widths: bodies would hide it
+
+/** The wind of a blade: a crescent one metre wide that flies towards +z. */
+export const Gust = ({ name, colors, clips: [enter, leave], body = 'Container', player, children }: Props) => (
+  <node name={name}>
+    {player}
+    <Animation
+      clips={{
+        [enter]: {
+          length: 0.2,
+          tracks: {
+            [`${body}.opacity`]: track([0, 0], [0.06, 255]),
+            [`${body}/HalfTrail.scale`]: track([0, 0.3], [0.2, 0.62]),
+            [`${body}/TrailWind.scaleZ`]: track([0, 0.1], [0.2, 0.9]),
+          },
+        },
+        [leave]: { length: 0.3, tracks: { [`${body}.opacity`]: track([0, 255], [0.3, 0]) } },
+      }}
+      defaultClip={enter}
+    />
+    <node name={body}>
+      <mesh
+        name="TrailWind"
+        rotY={180}
+        y={HIGH}
+        z={-0.1}
+        scaleX={1.3}
+        scaleY={0.1}
+        shape={{ make: 'effectTrack', ...tones(colors), width: 0.6 }}
+        material="flat"
+      />
+      <mesh
+        name="HalfTrail"
+        y={HIGH}
+        z={-0.4}
+        shape={{ make: 'effectFan', ...tones(colors), angle: 110 }}
+        material="flat"
+      />
+      {children}
+    </node>
+  </node>
+)
