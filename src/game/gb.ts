@@ -59,7 +59,7 @@ export interface Gb {
   /** What the running warpath fights against; the mode's own class takes the record's place. */
   warpathLogic: { monsters: WarpathMonster[]; fightId: string }
   /** The units of the running maze. Whoever splits or hatches there asks for another one. */
-  mazeApi: { createClientModelInfo(parentUid: string, isSummoned: boolean): { uid: string; [more: string]: unknown } }
+  mazeApi?: { createClientModelInfo(parentUid: string, isSummoned: boolean): { uid: string; [more: string]: unknown } }
 }
 
 export const gb = {} as Gb

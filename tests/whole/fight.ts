@@ -16,6 +16,7 @@ import { NewbieStep } from '#game/constants'
 import { fillGb } from '#game/Globals'
 import { gb } from '#game/gb'
 import { EventHub } from '#home/events/EventHub'
+import { HomeNewbie } from '#home/tutorial/HomeNewbie'
 import type { InfoChange } from '#shared/player'
 import { tables } from '../../data/tables'
 import { playFramework } from './framework'
@@ -89,7 +90,7 @@ export async function playFight(setup: Partial<FightSetup> = {}, Rules: new () =
   new Node('PrewarmArea').parent = scene
   kv.table.setAllTables(structuredClone(tables))
   kv.config.languages = ['cn']
-  fillGb({ Entity, EventHub, Fight, FightLoading, NetSync })
+  fillGb({ Entity, EventHub, Fight, FightLoading, HomeNewbie, NetSync })
   gb.memory.refresh(player)
   kv.audio.setMusicOn(false)
   kv.audio.setEffectOn(false)
