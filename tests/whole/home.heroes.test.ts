@@ -31,7 +31,7 @@ async function openHeroes(settings = { tester: true }) {
 
 test('a hero takes the free place, the next one the place that the player chooses', async () => {
   const game = await openHeroes()
-  const [first, second] = game.page.curLib as [string, string]
+  const [first, second] = ['15', '21']
   await game.use(first)
   expect([game.form(), game.models()]).toEqual([
     ['02', '03', '04', first],

@@ -39,7 +39,7 @@ export class PageChallenge extends TabPageBase {
 
   override async init(): Promise<void> {
     kv.custom.pageChallenge = this
-    this.passBar = new PassBar(this.part('Left/Jinquan'), this.part('Challenge/Medal'))
+    this.passBar = new PassBar(this.part('Left/Jinquan'), this.part('Challenge/Medals/Medal'))
     this.gameClub = new GameClub(this.part('GameClub'))
     onTap(this.part('Vip'), () => openPopup('Vip'))
     onTap(this.part('Guaji/Treasure'), () => openPopup('Guaji'))
@@ -47,7 +47,7 @@ export class PageChallenge extends TabPageBase {
     onTap(this.part('Chapter/Image'), () => openPopup('SelectChapter'))
     onTap(this.part('Left/Jinquan'), () => this.openPass())
     onTap(this.part('Challenge/Button'), () => this.challenge())
-    for (const path of ['Challenge/Medal', 'Challenge/OpenTips']) onTap(this.part(path), () => this.openTips())
+    onTap(this.part('Challenge/OpenTips'), () => this.openTips(), { zoom: 0 })
     bindSideButtons(this.node)
     this.hideTips()
     screen.onResize(() => this.onResize())
@@ -164,10 +164,9 @@ export class PageChallenge extends TabPageBase {
     if (!this.hasInited()) return
     const { common } = gb.Database
     const hasPass = !!gb.memory.tiaozhanJinquan?.entry
-    for (const name of ['Bg', 'Medal', 'OpenTips', 'Cnt']) this.part(`Challenge/${name}`).active = hasPass
-    if (hasPass) this.write('Challenge/Cnt', gb.memory.tzMedal, common.getTzMedalLimit())
+    for (const name of ['Bg', 'Medals', 'OpenTips']) this.part(`Challenge/${name}`).active = hasPass
+    if (hasPass) this.write('Challenge/Medals/Cnt', gb.memory.tzMedal, common.getTzMedalLimit())
     this.part('Challenge/Button/Tili/Label').get(Label)!.text = String(common.getTiliPerChallenge())
-    this.part('Challenge/Tips/RichText').get(LocalizeRichText)!.setFormatString(common.getTzMedalPerWave())
     this.drawMedalCountdown()
   }
 
@@ -186,12 +185,12 @@ export class PageChallenge extends TabPageBase {
 
   private drawMedalCountdown(): void {
     const { tiaozhanJinquan, tzMedalBeginTime: begin } = gb.memory
-    const label = this.part('Challenge/Cd')
+    const label = this.part('Challenge/Medals/Cd')
     label.active = !!tiaozhanJinquan?.entry && begin > 0
     if (!label.active) return
     const [seconds, medals] = gb.Database.common.getTzMedalRecover()
     const left = Math.max(0, begin + seconds - kv.main.getServerTimeS())
-    this.write('Challenge/Cd', gb.TimeHelper.formatCountDown(left, UNITS), medals)
+    this.write('Challenge/Medals/Cd', gb.TimeHelper.formatCountDown(left, UNITS), medals)
   }
 
   private drawGift(now: number): void {
@@ -227,6 +226,8 @@ export class PageChallenge extends TabPageBase {
 
   private openTips(): void {
     this.part('Challenge/Tips').active = true
+    const words = this.part('Challenge/Tips/RichText').get(LocalizeRichText)!
+    words.setFormatString(gb.Database.common.getTzMedalPerWave())
   }
   private hideTips(): void {
     this.part('Challenge/Tips').active = false

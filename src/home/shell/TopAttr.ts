@@ -1,4 +1,4 @@
-import { Label, type Node, ProgressBar, register } from '#engine'
+import { Label, type Node, ProgressBar, register, tween } from '#engine'
 import { kv } from '#framework/kv'
 import { UIBase } from '#framework/ui/UIBase'
 import { EventId } from '#game/constants'
@@ -34,8 +34,8 @@ export class TopAttr extends UIBase {
     this.levelText = this.getChildComponent('Level/Level', Label)
     this.levelProgress = this.getChildComponent('Level/Progress', ProgressBar)
     this.canRewardNode = this.findChild('Level/Reward')!
-    this.tiliAmount = this.getChildComponent('Tili/Amount', Label)
-    this.tiliCd = this.getChildComponent('Tili/CountDown', Countdown)
+    this.tiliAmount = this.getChildComponent('Tili/Text/Amount', Label)
+    this.tiliCd = this.getChildComponent('Tili/Text/CountDown', Countdown)
     this.goldIcon = this.findChild('Gold/Icon')!
     this.tiliIcon = this.findChild('Tili/Icon')!
     this.diamondIcon = this.findChild('Diamond/Icon')!
@@ -70,9 +70,14 @@ export class TopAttr extends UIBase {
   }
   private afterChange(): void {
     const { gold, diamond } = gb.memory
-    const isOther = (before: number, now: number) => before >= 0 && before !== now
-    if (isOther(this._cacheGold, gold) || isOther(this._cacheDiamond, diamond)) gb.AudioHelper.playEffect('coin_change')
-    if (this.hasInited()) this.drawAll()
+    if (!this.hasInited()) return
+    this.drawAll()
+    const changed = [
+      this._cacheGold >= 0 && this._cacheGold !== gold && this.goldIcon,
+      this._cacheDiamond >= 0 && this._cacheDiamond !== diamond && this.diamondIcon,
+    ].filter(icon => !!icon)
+    if (changed.length) gb.AudioHelper.playEffect('coin_change')
+    for (const icon of changed) tween(icon).set({ scale: 1.2 }).to(0.2, { scale: 1 }, 'backOut').start()
   }
 
   // ── drawing ──

@@ -1,4 +1,4 @@
-import { at, Widget } from '#engine'
+import { at, Layout, Widget } from '#engine'
 import { MultiStateNode } from '#framework/display/MultiStateNode'
 import { KvWidget, SafeType } from '#framework/layout/KvWidget'
 import { Layouter } from '#framework/lists/Layouter'
@@ -65,10 +65,13 @@ const Top = () => (
       <sprite w={150} h={46} frame="Textures/UI/pill/lacquer" slice={23} />
       <Area name="Button" w={174} />
       <sprite name="Icon" x={-70} w={54} h={54} frame="Textures/Home/Item/tili" />
-      <Heading name="Amount" x={7} y={6} size={25} />
-      <Heading name="CountDown" x={8} y={-14} size={17} color="#FFD9A0">
-        <Countdown />
-      </Heading>
+      <node name="Text" x={8} w={90}>
+        <Layout type="column" gapY={-5} resize="node" />
+        <Heading name="Amount" size={25} />
+        <Heading name="CountDown" size={17} color="#FFD9A0" active={false}>
+          <Countdown />
+        </Heading>
+      </node>
     </node>
     <Currency name="Gold" x={114} icon="Textures/UI/price/gold" />
     <Currency name="Diamond" x={290} icon="Textures/UI/price/gem" />

@@ -4,7 +4,7 @@ import { MultiStateNode } from '#framework/display/MultiStateNode'
 import { LocalizeRichText } from '#framework/i18n/LocalizeRichText'
 import { PageChallenge } from '#home/chapters/PageChallenge'
 import RedPoint from '#prefabs/Home/Part/RedPoint'
-import { Button, Heading, IconText, Pill, SideButton, Tag, TitlePlate } from '#prefabs/kit'
+import { Body, Button, Heading, IconText, Pill, SideButton, Tag, TitlePlate } from '#prefabs/kit'
 
 const turn = {
   length: 4,
@@ -64,11 +64,18 @@ const Pass = () => (
 const Challenge = () => (
   <node name="Challenge" w={750} h={200}>
     <Widget bottom={112} />
-    <Pill name="Bg" y={87} w={200} h={48} />
-    <sprite name="Medal" x={-76} y={93} w={52} h={52} frame="Textures/UI/price/medal" />
-    <Heading name="Cnt" x={14} y={88} size={24} id="home_btn_challenge_cnt" />
-    <Heading name="Cd" y={130} size={20} color="#FFE9B0" id="home_btn_challenge_cd" />
-    <node name="OpenTips" y={90} w={220} h={60} />
+    <Pill name="Bg" y={87} h={48}>
+      <Widget target={at('../Medals')} left={-8} right={-18} />
+    </Pill>
+    <node name="Medals" y={89}>
+      <Layout type="row" gapX={9} resize="node" />
+      <sprite name="Medal" y={4} w={52} h={52} frame="Textures/UI/price/medal" />
+      <Heading name="Cnt" size={24} id="home_btn_challenge_cnt" />
+      <Body name="Cd" size={17} color="#FFE0A0" id="home_btn_challenge_cd" />
+    </node>
+    <node name="OpenTips" h={64} y={89}>
+      <Widget target={at('../Medals')} left={0} right={0} />
+    </node>
     <Button name="Button" y={6} w={302} h={120}>
       <Heading name="Label" y={26} on="gold" size={50} id="home_btn_challenge_tz" />
       <node name="Tili" y={-24}>

@@ -1,0 +1,104 @@
+// The way of a player in a real browser: home, formation, a chapter, its rewards, and the next one.
+import { expect, test } from 'vitest'
+import type { SavedFight } from '#shared/fight'
+import { screens, serveGame } from './game'
+import { finger, parts } from './road'
+
+const { heroTab, chapterTab, challenge, heroes } = parts
+const SLOW = 900_000 // ms: the machine may be busy with other things
+
+/** Without a graphics card each pixel costs time. */
+const shapeOf = (name: keyof typeof screens) => ({ ...screens[name], ratio: 1 })
+
+/** Plays until the first hero has risen, closes the page, and opens it again when something has changed meanwhile. */
+async function comeBack(
+  { open, service }: Awaited<ReturnType<typeof serveGame>>,
+  shape: ReturnType<typeof shapeOf>,
+  prepare: (player: ReturnType<typeof finger>) => unknown,
+  change: (saved: SavedFight) => unknown,
+) {
+  const first = await open(shape)
+  const player = finger(first)
+  await player.reachHome()
+  await prepare(player)
+  await player.tap(challenge)
+  await player.play('gb.Fight.inst.players.some(hero => hero.attribute.level > 0)')
+  const id = await first.evaluate<string>('gb.memory.playerId')
+  await first.close()
+  await expect.poll(() => service.online.size).toBe(0)
+  const file = (await service.players.find(id))!
+  for (const hero of file.info.hero.list) hero.level = 20
+  change(file.srv.fight!.saved!)
+  await service.players.store(file)
+  const page = await open(shape)
+  return { page, player: finger(page) }
+}
+
+test(
+  'another formation, a fight that is left, gone on with and won, and the next chapter',
+  async () => {
+    const game = await serveGame()
+    const choose = async (player: ReturnType<typeof finger>) => {
+      await player.tap(heroTab)
+      await player.tap(`${heroes}.groupLayouter.getItemNode(1)`)
+      for (const [i, id] of ['03', '02'].entries()) {
+        const card = `${heroes}.libLayouter.getAllItemNodes().find(node => node.get('Card').getHeroId() === '${id}')`
+        await player.tap(card)
+        await player.tap(`${card}.find('Content/Buttons/Use')`)
+        await player.until(`${heroes}.formLayouter.getItemNode(${i}).get('Card').getHeroId() === '${id}'`)
+      }
+      await player.tap(chapterTab)
+    }
+    const { page, player } = await comeBack(game, shapeOf('small'), choose, saved => {
+      saved.chapter.level = 19
+    })
+    await player.until('!kv.custom.showingLoading && kv.ui.getShowingByAny().includes("Dialog")')
+    const gold = await page.evaluate<number>('gb.memory.gold')
+    await player.play('kv.ui.getShowingByAny().includes("UnlockNewChapter")')
+    expect(player.touched).toEqual(expect.arrayContaining(['Dialog', 'SettleView/Content/Buttons/Claim']))
+    expect(await page.evaluate('[gb.memory.wave, gb.memory.getChallengeChapter()]')).toEqual([20, 2])
+    expect(await page.evaluate<number>('gb.memory.gold')).toBeGreaterThan(gold)
+    expect(game.errors).toEqual([])
+  },
+  SLOW,
+)
+
+test(
+  'a lord who falls, rises for diamonds, and gives up',
+  async () => {
+    const game = await serveGame()
+    const { page, player } = await comeBack(
+      game,
+      shapeOf('tall'),
+      () => {},
+      saved => {
+        saved.chapter.level = 10
+        for (const hero of Object.values(saved.heroes).flat()) hero.attribute.hp = 1
+      },
+    )
+    await player.play('gb.memory.diamond < 100', { idles: true, revives: true })
+    await player.play('kv.custom.home.atHome', { givesUp: true })
+    expect(player.touched).toEqual(expect.arrayContaining(['ReviveView/Layout/Diamond', 'PauseView/Content/Home']))
+    expect(await page.evaluate('gb.memory.wave')).toBe(10)
+    expect(game.errors).toEqual([])
+  },
+  SLOW,
+)
+
+test.each(['tablet', 'wide'] as const)(
+  'into a fight and out of it on a %s screen',
+  async name => {
+    const { open, errors } = await serveGame()
+    const page = await open(shapeOf(name))
+    const player = finger(page)
+    await player.reachHome()
+    await player.tap(heroTab)
+    await player.until(`${heroes}.node.active`)
+    await player.tap(chapterTab)
+    await player.tap(challenge)
+    await player.play('!kv.custom.home.atHome')
+    await player.play('kv.custom.home.atHome', { givesUp: true })
+    expect(errors).toEqual([])
+  },
+  SLOW,
+)

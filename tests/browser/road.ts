@@ -1,0 +1,47 @@
+import type { Page } from 'playwright-core'
+import { type Mood, nextTouch } from '../whole/home.finger'
+
+const PATIENCE = 240 // s for whatever a busy machine has to load or to play
+
+/** What the page finds of home. */
+export const parts = {
+  heroTab: 'kv.custom.home.bottomTab.fgLayouter.getItemNode(1)',
+  chapterTab: 'kv.custom.home.bottomTab.fgLayouter.getItemNode(2)',
+  challenge: 'kv.custom.home.node.find("Middle/PageChallenge/Challenge/Button")',
+  heroes: 'kv.custom.home.node.find("Middle/PageCard").get("PageCard")',
+}
+
+/** A person at the page, who touches what can be seen there. */
+export function finger(page: Page) {
+  const touched: string[] = []
+  const until = async (test: string, act?: () => Promise<unknown>) => {
+    const look = () => page.evaluate(test).catch(() => false) // it may still be loading
+    for (const end = Date.now() + PATIENCE * 1000; !(await look()); ) {
+      if (Date.now() > end) throw new Error(`still not so: ${test}; the last touches were ${touched.slice(-5)}`)
+      await act?.()
+      await page.waitForTimeout(200)
+    }
+  }
+  return {
+    touched,
+    until,
+    reachHome: () => until('kv.custom.home.atHome && !kv.custom.showingLoading'),
+    /** The middle of a node, once it is there. */
+    async tap(node: string): Promise<void> {
+      await until(`${node}?.activeInTree`)
+      const { left, top, width, height } = await page.evaluate<DOMRect>(`kv.util.getMiniProgramArea(${node})`)
+      await page.mouse.click(left + width / 2, top + height / 2)
+    },
+    /** Plays on until it is so. */
+    play: (test: string, mood: Mood = {}) =>
+      until(test, async () => {
+        const touch = await page.evaluate(nextTouch, mood)
+        if (!touch) return
+        touched.push(touch.what)
+        await page.mouse.move(...touch.from)
+        await page.mouse.down()
+        if (touch.to) await page.mouse.move(...touch.to, { steps: 5 })
+        await page.mouse.up()
+      }),
+  }
+}
