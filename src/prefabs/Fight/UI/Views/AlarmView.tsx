@@ -34,16 +34,16 @@ const Edge = ({ y }: { y: number }) => <sprite y={y} w={4000} h={27} frame="Text
 /** Many come at once. It lies over the upper part of the field, and takes no touches. */
 export default (
   <node name="AlarmView" w={750} h={1334}>
-    <node name="Warning" y={330}>
+    <node name="Warning" y={482}>
       <Animation auto defaultClip="warn" clips={{ warn }} />
       <node name="Band">
-        <sprite w={4000} h={110} frame="Textures/UI/panel/white" color="#C7372F" alpha={225} />
-        <Edge y={60} />
-        <Edge y={-60} />
+        <sprite w={4000} h={84} frame="Textures/UI/panel/white" color="#C7372F" alpha={200} />
+        <Edge y={46} />
+        <Edge y={-46} />
       </node>
       <node name="Text">
-        <sprite x={-230} w={84} h={84} frame="Textures/Fight/UI/Elements/boss" />
-        <Heading x={14} size={62} on="lacquer" text="大批敌人来袭" />
+        <sprite x={-196} w={72} h={72} frame="Textures/Fight/UI/Elements/boss" />
+        <Heading x={14} size={50} on="lacquer" text="大批敌人来袭" />
       </node>
     </node>
   </node>

@@ -68,7 +68,7 @@ const Hint = () => (
 const Progress = () => (
   <sprite name="Progress" x={-61} y={-51} w={420} h={78} frame="Textures/UI/title/red" slice={32}>
     <Heading name="Normal" on="lacquer" y={13} size={29} />
-    <sprite y={-14} w={348} h={22} frame="Textures/UI/bar/track_thin" slice={11} />
+    <sprite y={-14} w={348} h={23} frame="Textures/UI/bar/track" slice={14} />
     <sprite
       name="Progress"
       x={-170}
@@ -77,7 +77,7 @@ const Progress = () => (
       w={340}
       h={15}
       frame="Textures/UI/bar/gold"
-      slice={7.5}
+      slice={12}
       fill={0}
     />
     <node name="Boss" active={false}>
