@@ -35,7 +35,7 @@ export function finger(page: Page) {
     /** Plays on until it is so. */
     play: (test: string, mood: Mood = {}) =>
       until(test, async () => {
-        const touch = await page.evaluate(nextTouch, mood)
+        const touch = await page.evaluate(nextTouch, mood).catch(() => null)
         if (!touch) return
         touched.push(touch.what)
         await page.mouse.move(...touch.from)

@@ -20,6 +20,8 @@ async function openHeroes(settings = { tester: true }) {
     /** His card in the library. */
     lib: (id: string) => list.getAllItemNodes().find(node => node.get<Card>('Card')!.getHeroId() === id)!,
     async use(id: string): Promise<void> {
+      const below = 600 - this.lib(id).worldPos.y // where there is room for his buttons
+      page.scroll.scrollTo(0, page.scroll.offset.y + Math.max(0, below))
       await game.touch(this.lib(id), 0.4)
       await game.touch(this.lib(id).find('Content/Buttons/Use')!)
     },
