@@ -6,7 +6,7 @@ import profile from './profile'
 // units; cards are wider than other icons
 const widths: Omit<Row<'icon'>, 'path'> = {
   reward_list: 88,
-  open_box: 220,
+  open_box: 320,
   shop: 120,
   fuli: 110,
   buy_confirm: 130,
@@ -32,5 +32,8 @@ const paths = new Set([
 ])
 
 export default {
-  icon: [...[...paths].map(path => ({ path, ...widths })), ...['HeroCard', 'Pet'].map(path => ({ path, ...wider }))],
+  icon: [
+    ...[...paths].map(path => ({ path, ...widths })),
+    ...['HeroCard', 'Pet'].map(path => ({ path, ...wider, open_box: 376 })),
+  ],
 } satisfies Source

@@ -15,9 +15,13 @@ export default async (asked: URLSearchParams, stage: Stage): Promise<null> => {
   const [module, operation] = asked.get('call')?.split('.') ?? []
   const found = (_: string, value: unknown) => (`${value}`.startsWith('/Canvas') ? scene.find(`${value}`) : value)
   if (module && operation) void (gb as any)[module][operation](...JSON.parse(asked.get('args') ?? '[]', found))
+  await later(15_000)
   await wait(Number(asked.get('after') ?? 1))
   for (const path of asked.get('tap')?.split(',') ?? []) await tap(path)
   draw()
-  await new Promise(go => setTimeout(go, 6000)) // portraits take long
+  await later(6000)
   return null
 }
+
+/** Without a graphics card prefabs, and portraits above all, take their time. */
+const later = (ms: number) => new Promise(go => setTimeout(go, ms))

@@ -28,8 +28,8 @@ class BoxQueue {
     return this.last
   }
   private async open(boxes: RewardBox[], options: BoxOptions): Promise<void> {
-    for (const [i, info] of boxes.entries()) {
-      const args: OpenRewardBoxArgs = { ...options, info, hasNext: i < boxes.length - 1 }
+    for (const info of boxes) {
+      const args: OpenRewardBoxArgs = { ...options, info }
       await gone(await kv.ui.show(kv.ui.popup, 'Home/Popup/OpenRewardBox', 'OpenRewardBox', args))
     }
   }

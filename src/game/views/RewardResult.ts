@@ -11,6 +11,7 @@ import { RewardCell } from '#game/parts/RewardCell'
 import type { RewardEntry } from '#game/parts/RewardEntry'
 import { Offer } from '#game/ui/Offer'
 import { onTap } from '#game/ui/onTap'
+import { fillRewards } from '#game/ui/rewardGrid'
 
 export interface RewardResultArgs {
   rewards: RewardEntry[]
@@ -23,8 +24,6 @@ export interface RewardResultArgs {
   closeCallback?(): void // once it is gone; not when there is nothing to show
 }
 
-const PER_ROW = 4
-const FEW = 10 // fewer than these pop in
 const BELOW_MIDDLE = 180
 const LOCK = 0.5 // seconds before it can be closed
 
@@ -38,7 +37,6 @@ export class RewardResult extends UIBase {
   override async init(): Promise<void> {
     this.closeLabel = this.findChild('Content/Bottom/Close/Close')!
     this.vList = this.getChildComponent('Content/RewardList', VirtualList)
-    this.vList.init({ onRender: (node, i) => void this.drawCell(node, i) })
   }
 
   /** Null when there is nothing to show. */
@@ -60,31 +58,13 @@ export class RewardResult extends UIBase {
   }
 
   private drawList(): void {
-    this.vList.refresh(this.args.rewards.length)
+    fillRewards(this.vList, this.args.rewards)
     this.scheduleOnce(() => {
       this.closeLabel.active = !this.args.multi
       // the list would keep the taps on it for itself
       for (const node of [this.findChild('Cover'), this.vList.node])
         kv.ui.setButtonHandlerByNode(node, () => this.onClose(), null, 0)
     }, LOCK)
-  }
-
-  private async drawCell(node: Node, index: number): Promise<void> {
-    const { rewards } = this.args
-    node.x += this.toMiddle(index)
-    const cell = node.get(RewardCell)!
-    const pops = rewards.length < FEW
-    await cell.show(rewards[index]!, !pops)
-    if (pops && cell.isValid) await cell.popIn()
-  }
-
-  /** The last row stands in the middle when it is not full. */
-  private toMiddle(index: number): number {
-    const { length } = this.args.rewards
-    const last = length % PER_ROW
-    if (!last || length < PER_ROW || index < length - last) return 0
-    const pitch = this.vList.getItemPos(1).x - this.vList.getItemPos(0).x
-    return ((PER_ROW - last) * pitch) / 2
   }
 
   private drawBottom(): void {

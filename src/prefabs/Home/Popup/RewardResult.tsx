@@ -1,16 +1,13 @@
-import { at, element, Layout, Mask, Widget } from '#engine'
+import { at, element, Widget } from '#engine'
 import { LocalizeRichText } from '#framework/i18n/LocalizeRichText'
-import { VirtualList } from '#framework/lists/VirtualList'
 import { ADIcon } from '#game/parts/ADIcon'
 import { AdReadyRender } from '#game/parts/AdReadyRender'
 import { CloseNoticeText } from '#game/parts/CloseNoticeText'
 import { RewardResult } from '#game/views/RewardResult'
 import Festive from '#prefabs/Home/Part/Festive'
-import RewardCell from '#prefabs/Home/Part/RewardCell'
 import { Button, Dim, Heading, IconText, TitlePlate } from '#prefabs/kit'
+import { RewardGrid } from '#prefabs/kit/RewardGrid'
 
-const PITCH = { x: 160, y: 152 }
-const CELL = 138
 const BAND = 376 // two rows of rewards
 const Rich = element(LocalizeRichText)
 
@@ -45,16 +42,7 @@ export default (
       {[-1, 1].map(side => (
         <sprite x={side * 234} y={262} w={110} h={110} frame="Textures/UI/icon/cloud" />
       ))}
-      <scroll name="RewardList" y={30} w={740} h={BAND - 50} content={at('view/content')} vertical>
-        <VirtualList hCenterify vCenterify />
-        <node name="view" w={740} h={BAND - 50}>
-          <Mask />
-          <node name="content">
-            <Layout type="grid" limit="columns" count={4} gapX={PITCH.x - 115} gapY={PITCH.y - 115} />
-            <node from={RewardCell} name="Cell" scale={CELL / 115} />
-          </node>
-        </node>
-      </scroll>
+      <RewardGrid y={30} h={BAND - 50} />
       <node name="Bottom" w={750} h={487} anchorY={0}>
         <Widget left={0} right={0} bottom={0} />
         <node name="Close" w={400} h={50}>

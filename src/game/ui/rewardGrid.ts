@@ -1,0 +1,28 @@
+import type { Node } from '#engine'
+import type { VirtualList } from '#framework/lists/VirtualList'
+import { RewardCell } from '#game/parts/RewardCell'
+import type { RewardEntry } from '#shared/reward'
+
+const PER_ROW = 4
+const FEW = 10 // fewer than these pop in
+
+/** Fills a list with rewards in rows of four, of which the last stands in the middle. */
+export function fillRewards(list: VirtualList, rewards: RewardEntry[]): void {
+  list.init({ onRender: (node, index) => void drawCell(list, rewards, node, index) })
+  list.refresh(rewards.length)
+}
+
+async function drawCell(list: VirtualList, rewards: RewardEntry[], node: Node, index: number): Promise<void> {
+  node.x += toMiddle(list, rewards.length, index)
+  const cell = node.get(RewardCell)!
+  const pops = rewards.length < FEW
+  await cell.show(rewards[index]!, !pops)
+  if (pops && cell.isValid) await cell.popIn()
+}
+
+function toMiddle(list: VirtualList, length: number, index: number): number {
+  const last = length % PER_ROW
+  if (!last || length < PER_ROW || index < length - last) return 0
+  const pitch = list.getItemPos(1).x - list.getItemPos(0).x
+  return ((PER_ROW - last) * pitch) / 2
+}
