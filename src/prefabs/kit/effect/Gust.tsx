@@ -10,7 +10,7 @@ interface Props {
   children?: unknown // what flies within the blade
 }
 
-const HIGH = 0.3 // widths: bodies would hide it
+const HIGH = 0.42 // widths: bodies would hide it
 
 /** The wind of a blade: a crescent one metre wide that flies towards +z. */
 export const Gust = ({ name, colors, clips: [enter, leave], body = 'Container', player, children }: Props) => (
@@ -22,7 +22,8 @@ export const Gust = ({ name, colors, clips: [enter, leave], body = 'Container', 
           length: 0.2,
           tracks: {
             [`${body}.opacity`]: track([0, 0], [0.06, 255]),
-            [`${body}/HalfTrail.scale`]: track([0, 0.3], [0.2, 0.62]),
+            [`${body}/HalfTrail.scaleX`]: track([0, 0.3], [0.12, 0.6]),
+            [`${body}/HalfTrail.scaleZ`]: track([0, 0.3], [0.12, 0.85]),
             [`${body}/TrailWind.scaleZ`]: track([0, 0.1], [0.2, 0.9]),
           },
         },
@@ -44,8 +45,8 @@ export const Gust = ({ name, colors, clips: [enter, leave], body = 'Container', 
       <mesh
         name="HalfTrail"
         y={HIGH}
-        z={-0.4}
-        shape={{ make: 'effectFan', ...tones(colors), angle: 110 }}
+        z={-0.55}
+        shape={{ make: 'effectFan', ...tones(colors), angle: 125 }}
         material="flat"
       />
       {children}

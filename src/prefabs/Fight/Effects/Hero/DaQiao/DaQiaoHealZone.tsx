@@ -7,7 +7,7 @@ export default (
     loop
     pieces={[
       {
-        shape: { make: 'effectWhirl', color: '#FF9DBE', ground: '#8BE05C', fill: 0.3, winds: 120, arms: 6 },
+        shape: { make: 'effectWhirl', color: '#FF7FA5', ground: '#8BE05C', fill: 0.5, winds: 120, arms: 6 },
         ground: true,
         moves: { rotY: track([0, 0], [0.6, -60]) },
       },
