@@ -96,11 +96,12 @@ test('every reward is something, and has an icon in its lists', () => {
 })
 
 test('every text that the game names is written', () => {
+  const known = readFileSync('src/app/startup/settings.ts', 'utf8') // what is said before the tables are there
   const named = /(?:\b(?:configId|titleId|descId|textId)\s*[=:]\s*\{?|\bgetText\(\s*)['"](\w+)['"]/g
   const missing = readdirSync('src', { recursive: true, encoding: 'utf8' })
     .filter(path => /(?<!\.test)\.tsx?$/.test(path))
     .flatMap(path => [...readFileSync(join('src', path), 'utf8').matchAll(named)].map(([, id]) => ({ path, id })))
-    .filter(({ id }) => !ids.get('client_i18n')!.has(id))
+    .filter(({ id }) => !ids.get('client_i18n')!.has(id) && !known.includes(` ${id}: {`))
   expect(missing).toEqual([])
 })
 

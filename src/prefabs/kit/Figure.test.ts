@@ -4,6 +4,7 @@ import { play } from '#engine/test'
 
 const files = import.meta.glob<Prefab>('../Fight/Entity/**/*.tsx', { eager: true, import: 'default' })
 const figures = new Map(Object.entries(files).map(([path, prefab]) => [path.match(/(\w+)\.tsx$/)![1]!, prefab]))
+figures.delete('LiuEr') // flies in and takes another's shape; never fights himself
 
 const hero = 'Dead Stand'
 const monster = 'Die'
