@@ -31,7 +31,9 @@ async function comeBack(
   change(file.srv.fight!.saved!)
   await service.players.store(file)
   const page = await open(shape)
-  return { page, player: finger(page) }
+  const again = finger(page)
+  await again.until('!kv.custom.showingLoading && kv.ui.getShowingByAny().includes("Dialog")')
+  return { page, player: again }
 }
 
 test(
@@ -52,7 +54,6 @@ test(
     const { page, player } = await comeBack(game, shapeOf('small'), choose, saved => {
       saved.chapter.level = 19
     })
-    await player.until('!kv.custom.showingLoading && kv.ui.getShowingByAny().includes("Dialog")')
     const gold = await page.evaluate<number>('gb.memory.gold')
     await player.play('kv.ui.getShowingByAny().includes("UnlockNewChapter")')
     expect(player.touched).toEqual(expect.arrayContaining(['Dialog', 'SettleView/Content/Buttons/Claim']))

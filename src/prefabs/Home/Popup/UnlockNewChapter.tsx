@@ -37,7 +37,7 @@ export default (
     <Rod name="Rod" y={SILK.top - SILK.h - 5} />
 
     <Sheet name="Desc" y={-230} w={SILK.w - 36} h={150}>
-      <Body name="Label" y={-10} w={SILK.w - 90} h={100} size={28} lineHeight={40} overflow="shrink" wrap />
+      <Body name="Label" y={-10} w={SILK.w - 66} h={100} size={26} lineHeight={38} overflow="shrink" wrap />
     </Sheet>
     <TitlePlate name="Name" y={-140} w={480} h={92} size={50} id="home_chapter_name" />
 

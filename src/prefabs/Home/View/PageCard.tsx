@@ -94,11 +94,14 @@ export default (
         <Mask />
         <node name="content" anchorY={1} w={750} h={1210}>
           <Widget left={0} right={0} />
+          <sprite h={130} frame="Textures/UI/panel/white" color="#7A3A2E">
+            <Widget left={0} right={0} top={550} />
+          </sprite>
           <Sheet name="Paper" w={770} anchorY={1}>
             <Widget left={-10} right={-10} top={656} bottom={-400} />
           </Sheet>
           <node name="Top" anchorY={1} w={750} h={TOP}>
-            <Backdrop anchorY={1} h={560} strip={276} frame="Textures/Home/Bg/pages/hero" />
+            <Backdrop anchorY={1} h={560} strip={667} frame="Textures/Home/Bg/pages/hero" />
             <node name="Group" x={-355} y={down(137)} anchorX={0} w={190} h={64}>
               <Layout type="row" gapX={8} />
               <Layouter />
@@ -117,7 +120,7 @@ export default (
       <node name="Choose" active={false} anchorY={1} w={750} h={560}>
         <Widget left={0} right={0} top={656} />
         <Heading y={-80} size={32} on="bare" color="#8A2A2A" id="card_choose_tips" />
-        <node name="Pos" y={-260}>
+        <node name="Pos" y={-280} scale={1.25}>
           <node from={Card} />
         </node>
       </node>
