@@ -46,7 +46,7 @@ export default heroes('back', {
       (_s, _r, _v, _l, _p, dur, _i, x) => `吞月：掷出黑月吸住敌群${seconds(dur)}，最后炸出${percent(x)}伤害`,
     ),
     relic: { icon: 'snow', name: '寒月佩', attr: [0.15, 1000], desc: '关银屏的普攻有15%机会冰冻敌人' },
-    sounds: { atk: 'orb', ult: 'wind', ult1: 'boom', hit: 'boom' },
+    sounds: { atk: 'orb', ult: 'wind', ult1: 'throw', ult2: 'wind', ult3: 'boom', hit: 'boom' },
     values: [750, 85, 5, 5],
     interval: 1400,
     aoe: 2,
@@ -75,7 +75,7 @@ export default heroes('back', {
     own: skill([6000, 1.5, 30], (gap, x) => `暖心：每${seconds(gap)}治疗伤得最重的伙伴，回复${percent(x)}攻击力的生命`),
     ult: skill([4, 600, 1.2], (n, _gap, x) => `春风渡：为全体英雄治疗${n}次，每次${percent(x)}攻击力`),
     relic: { icon: 'heart', name: '双心坠', attr: [], desc: '大乔每次多治疗一名伙伴' },
-    sounds: { atk: 'orb', ult: 'heal', hit: 'heal' },
+    sounds: { atk: 'orb', heal: 'heal', ult: 'heal', hit: 'thud' },
   },
   '10': {
     figure: 'XiahouYuan',
@@ -105,7 +105,7 @@ export default heroes('back', {
     ),
     ult: skill([30], n => `闭月：把自己的能量分给伙伴，每秒${n}点`),
     relic: { icon: 'lantern', name: '并蒂灯', attr: [], desc: '貂蝉每次多照顾一名伙伴' },
-    sounds: { atk: 'orb', atk1: 'heal', ult: 'wind', hit: 'heal' },
+    sounds: { atk: 'orb', atk1: 'throw', heal: 'heal', ult: 'wind', hit: 'thud' },
   },
   '14': {
     figure: 'HuangZhong',

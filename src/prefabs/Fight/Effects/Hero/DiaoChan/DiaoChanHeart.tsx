@@ -1,5 +1,6 @@
 import { at } from '#engine'
 import { _Effect } from '#fight/effects/_Effect'
+import { Still } from '#fight/effects/Still'
 import { Trail } from '#prefabs/kit/Effect'
 
 /** A green heart: whoever gets it is well again, and in a hurry. */
@@ -7,11 +8,14 @@ export default (
   <node name="DiaoChanHeart">
     <_Effect bodies={[at('Heart')]} />
     <node name="Heart">
-      <mesh
-        scale={0.7}
-        shape={{ make: 'effectSign', kind: 'heart', color: '#7FE05C', edge: '#1E6B3A' }}
-        material="flat"
-      />
+      <node name="Front">
+        <Still tilt={-45} />
+        <mesh
+          scale={0.7}
+          shape={{ make: 'effectSign', kind: 'heart', color: '#7FE05C', edge: '#1E6B3A' }}
+          material="flat"
+        />
+      </node>
     </node>
     <Trail name="HeartTrail" picture="heart" color="#C8F5A0" count={14} />
   </node>
