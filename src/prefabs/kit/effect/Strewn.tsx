@@ -97,6 +97,11 @@ export const Dust = (p: StrewnProps) => <Puffs flat count={10} size={[0.2, 0.34]
 /** Sparks that burst out of a blow. */
 export const Sparks = (p: StrewnProps) => <Strewn count={6} life={[0.2, 0.35]} speed={[2, 3.6]} {...p} />
 
+/** What flies when the ground breaks. */
+export const Stones = (p: StrewnProps) => (
+  <Strewn picture="stone" count={10} up={35} speed={[1, 1.8]} falls={0.4} size={[0.07, 0.13]} {...p} />
+)
+
 /** Signs that rise around somebody. */
 export const Rising = (p: StrewnProps) => (
   <Strewn up={0} count={6} from={0.4} life={[0.5, 0.8]} size={[0.18, 0.28]} speed={[1.2, 2]} turn={[-12, 12]} {...p} />

@@ -1,4 +1,4 @@
-import { Dust, Effect, Strewn, star, wave } from '#prefabs/kit/Effect'
+import { Dust, Effect, Stones, star, wave } from '#prefabs/kit/Effect'
 
 /** He smashes the ground. */
 export default (
@@ -7,6 +7,6 @@ export default (
     pieces={[wave(1, '#F58A1E', 0.4, { fill: 0.3 }), star(0.5, ['#FFC53A', '#B4540F'], 0.22, { points: 11 })]}
   >
     <Dust color="#F3E2C0" from={0.3} size={[0.12, 0.2]} speed={[0.4, 0.8]} />
-    <Strewn picture="stone" color="#A8794A" count={7} up={35} speed={[0.9, 1.6]} falls={0.4} size={[0.06, 0.12]} />
+    <Stones color="#A8794A" count={7} />
   </Effect>
 )

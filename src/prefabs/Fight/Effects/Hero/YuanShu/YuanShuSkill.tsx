@@ -1,5 +1,5 @@
 import { Still } from '#fight/effects/Still'
-import { Effect, Strewn, track } from '#prefabs/kit/Effect'
+import { Effect, Stones, track } from '#prefabs/kit/Effect'
 
 const LANDS = 1.1 // s
 
@@ -34,17 +34,7 @@ export default (
     </node>
     <node name="Spark" z={0.38}>
       <Still />
-      <Strewn
-        name="Stones"
-        picture="stone"
-        color="#C9A24A"
-        delay={LANDS}
-        count={12}
-        up={40}
-        speed={[0.8, 1.5]}
-        falls={0.35}
-        size={[0.04, 0.08]}
-      />
+      <Stones color="#C9A24A" delay={LANDS} count={12} size={[0.04, 0.08]} />
     </node>
   </Effect>
 )

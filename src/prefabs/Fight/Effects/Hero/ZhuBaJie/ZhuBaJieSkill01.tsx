@@ -1,5 +1,5 @@
 import { Still } from '#fight/effects/Still'
-import { Dust, Effect, type Piece, Strewn, track, wave } from '#prefabs/kit/Effect'
+import { Dust, Effect, type Piece, Stones, track, wave } from '#prefabs/kit/Effect'
 
 const furrow = (x: number): Piece => ({
   shape: { make: 'effectTrack', color: '#7A4A2C', edge: '#B97A45', width: 0.2 },
@@ -20,16 +20,7 @@ export default (
   >
     <node name="Around">
       <Still />
-      <Strewn
-        picture="stone"
-        color="#9A6238"
-        count={14}
-        up={35}
-        speed={[0.9, 1.7]}
-        falls={0.4}
-        size={[0.06, 0.12]}
-        from={0.3}
-      />
+      <Stones color="#9A6238" count={14} from={0.3} />
       <Dust color="#F3E2C0" from={0.3} size={[0.12, 0.2]} speed={[0.4, 0.8]} />
     </node>
   </Effect>

@@ -1,4 +1,4 @@
-import { Dust, Effect, Strewn, star, wave } from '#prefabs/kit/Effect'
+import { Dust, Effect, Stones, star, wave } from '#prefabs/kit/Effect'
 
 /** It leaves a crater, nearly. */
 export default (
@@ -6,7 +6,7 @@ export default (
     name="ZhuGeLiangStoneExp"
     pieces={[wave(1, '#FF8C33', 0.45, { fill: 0.35 }), star(0.8, ['#FFC53A', '#D9541E'], 0.26, { points: 13 })]}
   >
-    <Strewn picture="stone" color="#C98F4E" count={10} up={35} speed={[1, 1.9]} falls={0.4} size={[0.06, 0.13]} />
+    <Stones color="#C98F4E" />
     <Dust color="#F3E2C0" count={12} from={0.3} size={[0.14, 0.22]} speed={[0.5, 0.9]} />
   </Effect>
 )
