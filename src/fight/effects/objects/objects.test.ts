@@ -65,6 +65,19 @@ test('a stone from the sky hits its spot after a second', async () => {
   expect(none).toEqual([])
 })
 
+test('a fight that speeds up brings its stone down at once, and moves it no more', async () => {
+  const effects = 'Fight/Effects/Hero/ZhuGeLiang/ZhuGeLiangStone'
+  const fallen = cast('zhuGeLiangStone', [10, 2, 4, 2], 2, { z: -5, centerRadius: 2, prefab: effects })
+  await stage.game.run(0.3)
+  const picture = fallen.visual!
+  fight.speed = 3
+  await stage.game.until(() => !fallen.isAlive(), 0.5)
+  const bursts = fight.presentation.fightArea.children.filter(({ name }) => name === 'ZhuGeLiangStoneExp')
+  expect([bursts.length, picture.y]).toEqual([1, 0])
+  await stage.game.run(0.05)
+  expect(picture.y).toBe(0)
+})
+
 test('a boulder crushes those on whom it falls, then burns all that it rolls over', async () => {
   const radius = hGridToMeter(4)
   const foes = [0, 2.5, 6].map(way => stand(Enemy, { z: -5 - way }))

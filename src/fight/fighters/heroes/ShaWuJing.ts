@@ -30,6 +30,7 @@ const spin = stroke(-1, 360, 0, 0.5, 120)
 /** His strokes send waves up the lane, with his relic in pairs. Then he leaps, and comes down with all his weight. */
 export class ShaWuJing extends CountingHero {
   protected override blades = [stroke(-1, 90, -7.812, 0.16)]
+  private leap: { stop(): void } | null = null // of his shadow
 
   protected override bladeSize(): number {
     return (this.arguments.skin === 1 ? 2.25 : 2) * this.radius
@@ -93,7 +94,6 @@ export class ShaWuJing extends CountingHero {
     if (seconds) this.leap = tween(shadow).to(seconds, { scaleX: scale, scaleY: scale, scaleZ: scale }).start()
     else shadow.scale = scale
   }
-  private leap: { stop(): void } | null = null
 
   override onVisualCreated(): void {
     super.onVisualCreated()

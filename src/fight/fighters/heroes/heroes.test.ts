@@ -181,6 +181,16 @@ test('the beam is as strong as he was when it began, and ends with a stun', () =
   expect(hero.attacking).toBe(false)
 })
 
+test('a beam that strikes only once ends, too', () => {
+  const foe = stand(Enemy, { z: -1.5 })
+  const hero = call('LvBu')
+  hero.skillAttr = () => [4, 30, 200, 1, 0.6]
+  const clips: string[] = []
+  hero.switchAnim = clip => clips.push(clip)
+  act(hero, Skill2)
+  expect([foe.attribute.hp, clips.at(-1)]).toEqual([940, 'Skill02End'])
+})
+
 test('the monkey makes larger what he copies', () => {
   const [near, far] = [stand(Player, { z: 1.5 }), stand(Player, { z: 2.6 })]
   for (const isSixEar of [false, true]) {
