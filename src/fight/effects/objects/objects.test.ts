@@ -74,8 +74,8 @@ test('a fight that speeds up brings its stone down at once, and moves it no more
   await stage.game.until(() => !fallen.isAlive(), 0.5)
   const bursts = fight.presentation.fightArea.children.filter(({ name }) => name === 'ZhuGeLiangStoneExp')
   expect([bursts.length, picture.y]).toEqual([1, 0])
-  await stage.game.run(0.05)
-  expect(picture.y).toBe(0)
+  await stage.game.run(0.5)
+  expect(picture.y).toBe(-10000) // it waits for the next one
 })
 
 test('a boulder crushes those on whom it falls, then burns all that it rolls over', async () => {
