@@ -6,12 +6,12 @@ import { UIBase } from '#framework/ui/UIBase'
 import { EventId, LackType, NewbieFlag, TabIndex } from '#game/constants'
 import { gb } from '#game/gb'
 import { Busy } from '#game/ui/Busy'
+import { TabPageBase } from '#game/ui/TabPageBase'
 import type { PageChallenge } from '../chapters/PageChallenge'
 import { HomeNewbie } from '../tutorial/HomeNewbie'
 import { BottomTab } from './BottomTab'
 import * as fights from './fights'
 import * as modes from './modes'
-import { TabPageBase } from './TabPageBase'
 import { TopAttr } from './TopAttr'
 
 declare module '#framework/kv' {
