@@ -36,6 +36,11 @@ const closePrize = async ({ game }: Stage) => {
   game.tap({ x: 375, y: 100 })
   await game.run(0.2)
 }
+const closeBox = async ({ game }: Stage) => {
+  await game.until(() => kv.ui.popup.find('OpenRewardBox'), 8)
+  kv.ui.kill(kv.ui.popup, 'OpenRewardBox')
+  await game.run(0.2)
+}
 
 test('the service names the slot that stops at the top, however often the player taps', async () => {
   const stage = await play(won(2))
@@ -74,7 +79,7 @@ test.each<[string, unknown, unknown, (stage: Stage) => unknown]>([
       ],
     ),
     undefined,
-    spin,
+    async stage => [await spin(stage), await closeBox(stage), await closeBox(stage)],
   ],
   ['no hero was chosen for a card', won(0, [card]), undefined, spin],
   ['the fight has ended', won(0), undefined, async stage => [await spin(stage), kv.ui.kill(kv.ui.view, VIEW)]],
