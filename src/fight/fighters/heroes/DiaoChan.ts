@@ -52,6 +52,7 @@ export class DiaoChan extends Healer {
     if (!levelStarted || levelFinished || levelFinishing || !this.isAlive()) return
     if (heroId !== ID || this.type !== EntityType.Player || !this.attribute.fullEnergy() || this.isNobodyInNeed())
       return
+    if (this.aboutToHealEnergy || this.healingEnergy) return // another tap would begin it anew, for ever
     this.doUltimate()
     fight.pauseForTime(HOLD)
   }

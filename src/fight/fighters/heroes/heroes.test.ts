@@ -295,6 +295,16 @@ describe('who cares for the others', () => {
       expect(hero.attacking).toBe(false)
     })
 
+    test('begins once, however often her card is tapped', () => {
+      friendsWith(0)
+      const hero = call('DiaoChan', { attribute: { energy: 100 } })
+      hero.onUltimate('11')
+      const begun = hero.attackCallbacks
+      hero.onUltimate('11')
+      expect(begun.length).toBeGreaterThan(0)
+      expect(hero.attackCallbacks).toBe(begun)
+    })
+
     test('keeps it when nobody needs it, when she is stunned, and until she is full', () => {
       const [friend] = friendsWith(100)
       const hero = call('DiaoChan', { attribute: { energy: 100 } })
