@@ -2,7 +2,7 @@
 //   node tests/page/shot.mjs --page offers --of RelicView --after 1.5 --out /tmp/offer.png
 //   --of      a view of `given` below
 //   --after   seconds since it opened; they pass undrawn
-//   --tap     then touches a node below the view, and lets as many seconds pass again
+//   --press   then touches a node below the view, and lets as many seconds pass again
 // All options of the page "fight" hold, too.
 import { clock } from '#engine'
 import { Fight } from '#fight/runtime/Fight'
@@ -30,6 +30,12 @@ const settled = (level: number, isNew: boolean, more: object = {}) => [
   { chapter: 12, level, exp: 3000, addExp: 420, new: isNew, rewards, rank: 87, raw: { info: {} }, ...more },
 ]
 
+/** One chest is open. */
+const treasure = (keys: number) => {
+  const open = Array.from({ length: 9 }, (_, i) => (i === 4 ? { rewards: [rewards[3]!] } : null))
+  return [selectionOf({ final: { ...rewards[4]!, cnt: 10 }, remain: 2, keys, open }, keys)]
+}
+
 /** What each view gets. */
 const given: Record<string, () => unknown[] | Promise<unknown[]>> = {
   RelicView: () => [['107', '05', '38'], answered],
@@ -38,14 +44,15 @@ const given: Record<string, () => unknown[] | Promise<unknown[]>> = {
   DecisionView: () => ['35', answered],
   AdRelicView: () => ['107', answered],
   TurnplateView: () => [[], answered],
-  BoxSelectionView: async () => [selectionOf((await gb.Protocol.getTreasureInfo())!, 3)],
+  BoxSelectionView: () => treasure(2),
+  NoKeys: () => treasure(0),
   ReviveView: () => [],
   NewMonsterView: () => ['01'],
   Won: () => settled(20, true),
   Lost: () => settled(14, true, { rewards: rewards.slice(0, 7) }),
   RelicDetailView: () => ['113'],
 }
-const views: Record<string, string> = { Won: 'SettleView', Lost: 'SettleView' }
+const views: Record<string, string> = { NoKeys: 'BoxSelectionView', Won: 'SettleView', Lost: 'SettleView' }
 
 declare global {
   interface Window {
@@ -59,7 +66,11 @@ window.offer = async (name, after = 2, tap) => {
   for (const other of new Set([...Object.values(views), ...Object.keys(given)])) kv.ui.kill(kv.ui.view, other)
   Fight.inst.pause() // some let it go on when they close
   const args = await given[name]!()
-  void kv.ui.show(kv.ui.view, `Fight/UI/Views/${view}`, view, ...args)
+  let isOpen = false
+  void kv.ui.show(kv.ui.view, `Fight/UI/Views/${view}`, view, ...args).then(() => {
+    isOpen = true
+  })
+  while (!isOpen) await pass(STEP)
   await pass(after)
   if (!tap) return
   const { x, y } = kv.ui.view.find(`${view}/${tap}`)!.worldPos
@@ -82,6 +93,6 @@ async function pass(seconds: number): Promise<void> {
 export default async (asked: URLSearchParams, stage: Stage): Promise<null> => {
   await fightPage(new URLSearchParams({ level: '6', at: '3', ...Object.fromEntries(asked) }), stage)
   await gb.Protocol.stageBegin(1) // the service fills wheel and treasure of a fight that it knows
-  await window.offer(asked.get('of') ?? 'RelicView', Number(asked.get('after') ?? 2), asked.get('tap') ?? '')
+  await window.offer(asked.get('of') ?? 'RelicView', Number(asked.get('after') ?? 2), asked.get('press') ?? '')
   return null
 }
