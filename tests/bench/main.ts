@@ -1,0 +1,11 @@
+// npm run bench: how fast the game is, each figure beside its goal. They hold for a machine that does nothing else.
+import { chapter } from './chapter'
+import { heaviestFight } from './heaviestFight'
+import { tellBusy } from './machine'
+import { road } from './road'
+
+tellBusy('at the beginning')
+await heaviestFight()
+await chapter()
+await road()
+tellBusy('at the end')

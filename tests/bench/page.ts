@@ -1,0 +1,149 @@
+// The heaviest fight, in a page of its own: `fight.ts` beside it opens this one and calls what `window.bench` offers.
+import '../../src/files'
+import { scene } from '#engine'
+import { Fight } from '#fight/runtime/Fight'
+import { NetSync } from '#fight/runtime/NetSync'
+import { clock, frame, steps } from '../../src/engine/clock'
+import { start } from '../../src/render/start'
+import fightPage, { holdFrames } from '../page/fight.page'
+import { Crowd } from './Crowd'
+import { Direct } from './Direct'
+import { median, quantile } from './figures'
+
+const WARM = 240 // frames, until everything has been compiled
+const STEP = 1 / 60 // s
+
+const nextFrame = window.requestAnimationFrame.bind(window)
+const stage = (await start())!
+await fightPage(new URLSearchParams({ team: '02,03,04', stars: '5' }), stage)
+await stage.open3d()
+holdFrames() // from now on they are ours
+const calls = countCalls(stage.gl)
+const crowd = new Crowd(Fight.inst)
+
+async function play(frames: number, act: (i: number) => void): Promise<void> {
+  for (let i = 0; i < frames; i++)
+    await new Promise<void>(go =>
+      nextFrame(() => {
+        act(i)
+        go()
+      }),
+    )
+}
+const playOn = (frames: number) =>
+  play(frames, () => {
+    frame(STEP)
+    stage.draw()
+  })
+
+/** Adds the time that each call takes to what stands in `spent`. */
+function timed<T extends string>(of: any, name: string, spent: Record<T, number>, as: T): void {
+  const run = of[name]
+  of[name] = (...args: unknown[]) => {
+    const begun = performance.now()
+    const result = run.apply(of, args)
+    spent[as] += performance.now() - begun
+    return result
+  }
+}
+
+/** Script time of the parts of a frame in ms, at the median. */
+async function measureFight(frames: number) {
+  const spent = { hooks: 0, rest: 0, turn: 0 }
+  for (const step of ['start', 'update', 'lateUpdate']) timed(steps, step, spent, 'hooks')
+  for (const step of ['touches', 'timers', 'moves', 'layout']) timed(steps, step, spent, 'rest')
+  timed(NetSync.inst, 'onUpdate', spent, 'turn')
+  let turns = 0
+  Fight.inst.onPreTurnFrame = () => void turns++
+  await playOn(WARM)
+
+  const all = { whole: [] as number[], hooks: [] as number[], rest: [] as number[], drawing: [] as number[] }
+  const ofTurns: number[] = []
+  calls.count = 0
+  await play(frames, () => {
+    Object.assign(spent, { hooks: 0, rest: 0, turn: 0 })
+    const before = turns
+    frame(STEP)
+    const begun = performance.now()
+    stage.draw()
+    const drawing = performance.now() - begun
+    if (turns > before) ofTurns.push(spent.turn)
+    // the budget is that of a frame in which the fight has its turn
+    if (turns > before) all.hooks.push(spent.hooks)
+    all.rest.push(spent.rest)
+    all.drawing.push(drawing)
+    all.whole.push(spent.hooks + spent.rest + drawing)
+  })
+  return {
+    there: crowd.count(),
+    hooks: median(all.hooks),
+    rest: median(all.rest),
+    drawing: median(all.drawing),
+    whole: median(all.whole),
+    late: quantile(all.whole, 0.99),
+    turn: median(ofTurns),
+    lateTurn: quantile(ofTurns, 0.99),
+    calls: calls.count / frames,
+  }
+}
+
+/** Without a graphics card drawing takes longer than all the rest: one triangle of each figure keeps the script going. */
+function countCalls(gl: WebGL2RenderingContext): { count: number } {
+  const calls = { count: 0 }
+  const flat = gl.drawElements.bind(gl)
+  const solid = gl.drawElementsInstanced.bind(gl)
+  gl.drawElements = (...how) => {
+    calls.count++
+    flat(...how)
+  }
+  gl.drawElementsInstanced = (mode, _count, type, offset) => {
+    calls.count++
+    solid(mode, 3, type, offset, 1)
+  }
+  return calls
+}
+
+/** The same scene, moved through our nodes and by hand in turn: how many times as long do the nodes take? */
+async function compare(frames: number): Promise<number> {
+  const bodies = Fight.inst.presentation.fightArea.children.filter(node => node.active)
+  const marks = ['Hud', 'DamageText'].flatMap(name => scene.all(name)).map(({ node }) => node)
+  const shown = marks.filter(node => node.activeInTree)
+  const places = new Map([...bodies, ...shown].map(node => [node, node.pos]))
+  const direct = new Direct(stage)
+  const through = {
+    move3d: (n: any, x: number, z: number) => n.setPos(x, n.y, z),
+    move2d: (n: any, x: number, y: number) => n.setPos(x, y),
+  }
+  const move = (mover: typeof through | Direct, time: number) => {
+    bodies.forEach((node, i) => {
+      const { x, z } = places.get(node)!
+      mover.move3d(node, x + Math.sin(time + i), z + Math.cos(time + i))
+    })
+    shown.forEach((node, i) => {
+      const { x, y } = places.get(node)!
+      mover.move2d(node, x + 30 * Math.sin(time + i), y + 30 * Math.cos(time + i))
+    })
+  }
+  const ours: number[] = []
+  const plain: number[] = []
+  await play(WARM + 2 * frames, i => {
+    const begun = performance.now()
+    if (i % 2) {
+      move(direct, i * STEP)
+      direct.draw()
+    } else {
+      move(through, i * STEP)
+      steps.moves(clock.dt)
+      stage.draw()
+    }
+    if (i >= WARM) (i % 2 ? plain : ours).push(performance.now() - begun)
+  })
+  return median(ours) / median(plain)
+}
+
+declare global {
+  interface Window {
+    bench?: { measureFight: typeof measureFight; compare: typeof compare; playOn: typeof playOn }
+  }
+}
+window.bench = { measureFight, compare, playOn }

@@ -1,0 +1,122 @@
+import { mkdtempSync, rmSync } from 'node:fs'
+import { tmpdir } from 'node:os'
+import { join } from 'node:path'
+import type { Browser, Page } from 'playwright-core'
+import { serve } from '../../service/main'
+// @ts-expect-error a script without types
+import { builtClient } from '../../tools/build.mjs'
+import { finger, parts } from '../browser/road'
+import { openBrowser } from './browser'
+import { type Figure, median, print, quantile } from './figures'
+
+const VISITS = 5
+const SECONDS = 5 // of each screen
+const viewport = { width: 320, height: 568 }
+
+/** What the page notes of itself. */
+interface Notes {
+  frames: number[] // script time, ms
+  drawn?: number // ms since the page was opened
+  home?: number
+}
+
+/** Goes into the page before everything else. */
+function watch(): void {
+  const page = window as unknown as { notes: Notes; kv?: any }
+  const notes: Notes = { frames: [] }
+  page.notes = notes
+  let draws = 0
+  const { drawElements } = WebGL2RenderingContext.prototype
+  WebGL2RenderingContext.prototype.drawElements = function (...how) {
+    draws++
+    drawElements.apply(this, how)
+  }
+  const next = window.requestAnimationFrame.bind(window)
+  window.requestAnimationFrame = act =>
+    next(now => {
+      const before = draws
+      const begun = performance.now()
+      act(now)
+      const end = performance.now()
+      if (draws === before) return
+      notes.frames.push(end - begun)
+      notes.drawn ??= end
+      if (!notes.home && page.kv?.custom.home?.atHome && !page.kv.custom.showingLoading) notes.home = end
+    })
+}
+
+async function openPage(browser: Browser, url: string): Promise<Page> {
+  const device = await browser.newContext({ viewport })
+  await device.addInitScript(watch)
+  const page = await device.newPage()
+  await page.goto(url)
+  return page
+}
+const notesOf = (page: Page) => page.evaluate(() => (window as unknown as { notes: Notes }).notes)
+
+/** The built game, from the opened page to a fight and back. */
+export async function road(): Promise<void> {
+  const state = mkdtempSync(join(tmpdir(), 'bench-'))
+  const game = await serve({ port: 0, state, pages: await builtClient() })
+  const browser = await openBrowser()
+  try {
+    await opening(browser, game.url)
+    await screens(await openPage(browser, game.url))
+  } finally {
+    await browser.close()
+    await game.close()
+    rmSync(state, { recursive: true, force: true })
+  }
+}
+
+async function opening(browser: Browser, url: string): Promise<void> {
+  const first: Notes[] = []
+  const again: Notes[] = []
+  for (let i = 0; i < VISITS; i++) {
+    const page = await openPage(browser, url)
+    await finger(page).reachHome()
+    first.push(await notesOf(page))
+    await page.reload()
+    await finger(page).reachHome()
+    again.push(await notesOf(page))
+    await page.context().close()
+  }
+  const time = (what: string, notes: Notes[], moment: 'drawn' | 'home'): Figure => ({
+    what,
+    value: median(notes.map(each => each[moment]!)),
+    unit: 'ms',
+  })
+  print('From opening the page', [
+    time('to the first drawn screen', first, 'drawn'),
+    time('to home, as a new player', first, 'home'),
+    time('to the first drawn screen, on the next visit', again, 'drawn'),
+    time('to home, on the next visit', again, 'home'),
+  ])
+}
+
+async function screens(page: Page): Promise<void> {
+  const player = finger(page)
+  const figures: Figure[] = []
+  const measure = async (what: string) => {
+    await page.waitForTimeout(1000)
+    await page.evaluate(() => void ((window as unknown as { notes: Notes }).notes.frames = []))
+    await page.waitForTimeout(SECONDS * 1000)
+    const { frames } = await notesOf(page)
+    figures.push({ what, value: median(frames), unit: 'ms' })
+    figures.push({ what: '  99 of 100 stay below', value: quantile(frames, 0.99), unit: 'ms' })
+  }
+  await player.reachHome()
+  await measure('home, with its fight')
+  await player.tap(parts.heroTab)
+  await player.until(`${parts.heroes}.node.active`)
+  await measure('heroes')
+  await player.tap(parts.chapterTab)
+  await player.tap(parts.challenge)
+  await player.play('gb.Fight.inst.enemies.length > 2 && !kv.custom.home.atHome')
+  await measure('a chapter')
+  await player.play('kv.ui.getShowingByAny().includes("PauseView")', { givesUp: true })
+  await measure('its pause')
+  await player.play('kv.ui.getShowingByAny().includes("SettleView")', { givesUp: true })
+  await measure('its result')
+  print('Script time of a frame', figures)
+}
