@@ -1,4 +1,4 @@
-import { afterEach, expect, test, vi } from 'vitest'
+import { afterEach, describe, expect, test, vi } from 'vitest'
 import { AdReason } from '#app/telemetry/AdReason'
 import { scene } from '#engine'
 import { kv } from '#framework/kv'
@@ -41,4 +41,40 @@ test.each([
   game.tap({ x: 375, y: 100 })
   await game.run(0.1)
   expect(seen).toHaveBeenCalledTimes(1)
+})
+
+describe('when the answer is lost with the connection', () => {
+  /** The first answer to this command. The player is back soon after. */
+  const lose = async <T>(command: string, settings: object, act: () => Promise<T>) => {
+    const game = await playGame({ settings })
+    let times = 0
+    game.service.meddle = asked => {
+      if (asked === command && !times++) game.service.cut()
+      return undefined
+    }
+    const [result] = await Promise.all([act(), game.run(8)])
+    return { result, times }
+  }
+
+  test('what was bought is there once', async () => {
+    let before = 0
+    const buy = () => {
+      before = gb.memory.jingshi
+      return gb.SDKHelper.purchase('301')
+    }
+    const { result, times } = await lose('pay_client_notify', { payments: true }, buy)
+    expect([result.code, times, gb.memory.jingshi - before]).toEqual([0, 2, 500])
+    expect(result.data!.rewards).toContainEqual(expect.objectContaining({ type: 'jingshi', cnt: 500 }))
+  })
+
+  test('a pass that was spent still counts as a video', async () => {
+    let before = 0
+    const watch = async () => {
+      gb.memory.refresh((await gb.Protocol.test('add_reward', { reward: { type: 'item', id: '3101', cnt: 2 } }))?.info)
+      before = gb.memory.mgg
+      return gb.SDKHelper.playVideoAd(AdReason.GUAJI)
+    }
+    const { result } = await lose('use_ignore_ad', { tests: true }, watch)
+    expect([result, before > 0, before - gb.memory.mgg]).toEqual([true, true, 1])
+  })
 })

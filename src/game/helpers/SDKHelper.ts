@@ -106,7 +106,7 @@ async function spendPass(reason: AdReason): Promise<boolean> {
     const answer = await gb.Protocol.useIgnoreAd()
     if (answer) gb.memory.refresh(answer.info)
     // the player's records come back with the connection, before any other answer
-    else if (!kv.network.isWsConnected() && (await connected())) await gb.Protocol.heartbeat()
+    else if (await connected()) await gb.Protocol.heartbeat()
     return !!answer || gb.memory.mgg < before
   })
   if (isSpent) statUseIgnoreAd(reason)

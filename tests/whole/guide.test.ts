@@ -1,0 +1,20 @@
+import { afterEach, expect, test, vi } from 'vitest'
+import type { Node } from '#engine'
+import { TabIndex } from '#game/constants'
+import { gb } from '#game/gb'
+import { playHome } from './home'
+
+afterEach(() => void vi.unstubAllGlobals())
+
+test('a guide over home leaves only the tab that it points at', async () => {
+  const game = await playHome()
+  const area = (tab: TabIndex) => game.tab(tab).find('NewbieArea')!
+  const tapAt = async ({ worldPos }: Node) => {
+    game.tap(worldPos)
+    await game.run(1)
+    return game.home.getCurTabIndex()
+  }
+  await Promise.all([gb.NewbieHelper.showNewbieAtNode(area(TabIndex.HERO), ''), game.run(1)])
+  expect(await tapAt(area(TabIndex.JUNSHI))).toBe(TabIndex.CHALLENGE)
+  expect(await tapAt(area(TabIndex.HERO))).toBe(TabIndex.HERO)
+})
