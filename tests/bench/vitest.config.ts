@@ -1,5 +1,5 @@
 import { defineConfig } from 'vitest/config'
-import game from '../../vite.config'
+import game from '../../vite.config.ts'
 
 /** As the game's tests run, but only what is measured. */
 export default defineConfig({
