@@ -1,23 +1,12 @@
-import { Animation, Particles, range } from '#engine'
+import { Particles, range } from '#engine'
+import { Rays } from '#prefabs/kit/Offer'
 
-const turn = {
-  length: 30,
-  loop: true,
-  tracks: {
-    '.rotZ': [
-      [0, 0],
-      [30, -360],
-    ],
-  },
-}
 const colours = ['#FFC53A', '#4FD3B4', '#FF9EC2', '#76C7FF', '#FFF4DE']
 
 /** Rays that turn slowly, and scraps of paper that fall once. */
 export default (
   <node name="Festive">
-    <sprite name="Rays" w={1500} h={1500} frame="Textures/UI/shine/rays" color="#FFD778" alpha={110}>
-      <Animation clips={{ turn }} defaultClip="turn" auto />
-    </sprite>
+    <Rays name="Rays" r={750} color="#FFD778" />
     {colours.map((color, i) => (
       <node name="Scraps" y={560}>
         <Particles

@@ -75,12 +75,13 @@ export default (
       <node name="UsedKey" x={88}>
         <sprite name="Container" w={68} h={68} frame="Textures/Fight/UI/Elements/box_key" opacity={0} />
       </node>
-      <WatchButton name="Video" w={300} h={108}>
-        <node name="Layout" x={30} y={5}>
-          <Heading name="Label" x={-14} on="violet" size={56} />
-          <sprite x={54} w={64} h={64} frame="Textures/Fight/UI/Elements/box_key" />
+      <node from={<WatchButton name="Video" w={300} h={108} iconSize={60} />}>
+        <sprite name="Icon" x={-78} />
+        <node name="Layout" y={5}>
+          <Heading name="Label" on="violet" size={56} />
+          <sprite x={78} w={64} h={64} frame="Textures/Fight/UI/Elements/box_key" />
         </node>
-      </WatchButton>
+      </node>
       <Button name="Refuse" meaning="paper" y={-110} w={200} h={68} size={30} text="不要了" />
       <Button name="Close" w={320} h={108} size={50} text="满载而归" />
     </node>
