@@ -36,7 +36,8 @@ export function browser(pictures: Pictures, sounds: Sounds, typing: Typing): Out
     async fetch(kind, url): Promise<any> {
       if (kind === 'frame') return pictures.load(url)
       if (kind === 'sound') return sounds.load(url)
-      const response = await fetch(url)
+      const signal = AbortSignal.timeout(60_000) // a download that stands still fails, and can be tried again
+      const response = await fetch(url, { signal })
       if (!response.ok) throw new Error(`${url}: ${response.status}`)
       if (kind === 'json') return response.json()
       return kind === 'text' ? response.text() : new Uint8Array(await response.arrayBuffer())
