@@ -24,6 +24,8 @@ export function nextTouch({ idles, revives, givesUp }: Mood = {}): Touch | null 
   /** The first of these that can be tapped now; an offer's cards stand below one node. */
   const answers: Record<string, string[]> = {
     RewardResult: ['Cover'],
+    OpenRewardBox: ['Close', 'Bg'],
+    CardSelection: ['Content/List'],
     UnlockNewChapter: ['Close'],
     NewMonsterView: ['Mask'],
     StartGiftView: ['Relics'],
