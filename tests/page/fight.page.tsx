@@ -5,6 +5,7 @@
 //   --stars 3      everybody begins with so many     --energy 100    --water 99    --relics 01,34    --speed 2
 //   --fights 1     the player has fought so often: beginners get no gifts, and may not speed up
 //   --new 1        he meets every monster for the first time     --vip 0
+//   --six 02       the Six-Ears comes in the shape of this hero
 //   --tap PATH     then touches a node of the scene, several by commas, with a second after each:
 //                  Canvas/View/FightView/UI/Info/Container/Pause
 //   --hold 02,0,60 a finger takes a hero's card there, from the middle of the screen, and stays
@@ -97,6 +98,7 @@ function begin(asked: URLSearchParams): Promise<void> {
     gb.memory.refresh({ tujian: { ...gb.memory.tujianData, list } })
   }
   const record = startRecord({ chapter: number('chapter', 1), treasure_remain: 1, six_ears: { times: 0 } })!
+  if (asked.has('six')) record.six_ears.heroId = asked.get('six')!
   record.chapter.level = number('level', 1) - 1
   record.water = number('water', 20)
   record.relics = list('relics').map(id => ({ id, owner: '' }))
