@@ -13,31 +13,8 @@ export interface Line {
 }
 
 type Next = () => void
-/** Of the guide that darkens the screen and lets heroes speak. */
-interface Guide {
-  showNewbieAt3DPos(
-    at: Vec3,
-    hole: { width: number; height: number },
-    text: string,
-    model: string,
-    side: number,
-    next: Next,
-    round: boolean,
-    height: number,
-  ): Promise<unknown>
-  showNewbieText(
-    text: string,
-    next: Next,
-    model: string,
-    side: number,
-    hides: boolean,
-    height: number,
-  ): Promise<unknown>
-  updateNewbieContent(text: string, model: string, side: number, next: Next, mute: boolean): Promise<unknown>
-  hideNewbie(): Promise<unknown>
-}
-const guide = () => gb.NewbieHelper as unknown as Partial<Guide>
-export const hideGuide = (): void => void guide().hideNewbie?.()
+
+export const hideGuide = (): void => void gb.NewbieHelper.hideNewbie()
 
 const HOLE = { width: 450, height: 450 }
 const LOW = -160 // of the speech box
@@ -62,16 +39,16 @@ export async function talk(lines: Line[], topic: UnlockSystemType, at: Vec3 | nu
     said++
     void gb.AudioHelper.playEffect('click')
     const line = lines[said]
-    if (line) void guide().updateNewbieContent?.(textOf(line), line.model, line.side, next(said), true)
+    if (line) void gb.NewbieHelper.updateNewbieContent(textOf(line), line.model, line.side, next(said))
     else end(true)
   }
 
   fight.pause()
   const [first] = lines as [Line]
-  const { showNewbieAt3DPos, showNewbieText } = guide()
+  const { showNewbieAt3DPos, showNewbieText } = gb.NewbieHelper
   const shown = at
-    ? await showNewbieAt3DPos?.(at, HOLE, textOf(first), first.model, first.side, next(0), true, LOW)
-    : await showNewbieText?.(textOf(first), next(0), first.model, first.side, false, LOW)
+    ? await showNewbieAt3DPos(at, HOLE, textOf(first), first.model, first.side, next(0), true, LOW)
+    : await showNewbieText(textOf(first), next(0), first.model, first.side, false, LOW)
   if (!shown && said < lines.length && !scope.over) end(false)
 }
 

@@ -20,10 +20,7 @@ export const lessonAt = (level: number): Lesson | undefined =>
 
 /** A finger on the card, if there is one to show. Without, the player finds his way. */
 export function pointAtCard({ textId }: Lesson, card: Node, tapped: () => void): void {
-  const guide = gb.NewbieHelper as {
-    showNewbieAtNode?(card: Node, text: string, model: string, done: () => void): void
-  }
-  guide.showNewbieAtNode?.(card, kv.localization.getText(textId), 'hero_01', tapped)
+  void gb.NewbieHelper.showNewbieAtNode(card, kv.localization.getText(textId), 'hero_01', tapped)
 }
 
 /** The rules of the first fight, whose second relic brings a hero instead. */
