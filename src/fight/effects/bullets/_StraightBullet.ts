@@ -24,7 +24,7 @@ export class _StraightBullet extends _Projectile {
   override interpretArgs(): void {
     super.interpretArgs()
     const args = this.arguments
-    this.dir = args['dir'] as Vec3
+    this.dir = (args['dir'] as Vec3 | undefined) ?? this.dir // who follows somebody finds its own way
     this.moveDir = kv.util.localToWorld(AHEAD, this.dir)
     this.penetrate = !!args['penetrate']
     this.ignoreY = args.ignoreY ?? true

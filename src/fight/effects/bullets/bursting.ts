@@ -29,9 +29,10 @@ const bursting = ({ exp, slows, sound, ...look }: Kind) =>
       const radius = args.expRadius ?? 0
       fight.presentation.showSphere(centre, radius, 1)
       owner.sphereDetectTargets({ ...centre, radius })
+      const struck = owner.targets // the blow may begin another search
       const { Ranged } = DamageType
       owner.doRangeAttack(releaserAttribute, bulletAttackType, Ranged, centre, HitParam.lowForce, this.fightCalcParam)
-      if (slows) owner.rangeSlowDown(args.skill![0]!, args.skill![1]!)
+      if (slows) owner.rangeSlowDown(args.skill![0]!, args.skill![1]!, struck)
       burst(exp, centre, 2 * radius, { component: 'ZhuGeLiangBallExp' })
       if (sound) owner.audioByKey(sound, 2)
     }

@@ -1,14 +1,12 @@
 import type { _Effect } from '#fight/effects/_Effect'
 import { entities } from '#fight/runtime/Entity'
-import type { RunningEffect } from '#fight/runtime/entity/NetSyncEntity'
 import { AttackType } from '#fight/runtime/enums'
 import { hGridToMeter } from '#fight/runtime/field/grid'
-import { EffectCycleType } from '#game/constants'
-import { showAround } from '../base/around'
 import { Hero } from '../shared/Hero'
 import { sweep } from '../shared/shots'
 import type { Slash } from '../shared/slash'
 import { strike } from '../shared/strike'
+import { wear } from '../shared/wear'
 
 const EFFECTS = 'Fight/Effects/Hero/YanLiang/YanLiang'
 
@@ -73,13 +71,11 @@ export class YanLiang extends Hero {
   }
   override updateRelicEffect(): void {
     if (!this.relicAttr() || !this.isAlive()) return
-    showAround(this, `${EFFECTS}Relic`, {
+    wear(this, 'Relic', `${EFFECTS}Relic`, {
       offset: { x: 0, y: this.height / 2, z: 0 },
       scaleNodes: ['Shield'],
       objectNodes: ['Shield'],
       playOnEnd: true,
-      cycle: EffectCycleType.Loop,
-      callback: (effect: RunningEffect) => this.addEffect('Relic', effect),
     })
   }
   override updateRelicEffectSize(): void {

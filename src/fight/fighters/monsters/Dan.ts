@@ -7,8 +7,8 @@ import type { EntityArgs } from '#fight/runtime/types'
 import { Performance } from '#framework/config/Types'
 import { kv } from '#framework/kv'
 import { _FighterBase } from '../_FighterBase'
+import { wear } from '../shared/wear'
 import { bear, giveWay } from './offspring'
-import { wear } from './wear'
 
 const EFFECTS = 'Fight/Effects/Monster/DanMo/Dan'
 

@@ -12,7 +12,7 @@ import { Performance } from '#framework/config/Types'
 import { kv } from '#framework/kv'
 import { _FighterBase, type AttackKind } from '../_FighterBase'
 import { leaveBossLoot } from '../base/deathShow'
-import { wear } from './wear'
+import { wear } from '../shared/wear'
 
 const EFFECTS = 'Fight/Effects/Monster/'
 const LATE = { delay: true } // particles would draw a line from the pool
