@@ -86,6 +86,16 @@ test('a speech is read for a second before a tap goes on', async () => {
   expect([next.mock.calls.length, isShowing()]).toEqual([1, [false, false]])
 })
 
+test('words that change while they are read can still be tapped away', async () => {
+  const next = vi.fn()
+  void gb.NewbieHelper.showNewbieText('一')
+  await game.run(0.5)
+  void gb.NewbieHelper.updateNewbieContent('二', '', 0, next)
+  await game.run(0.6)
+  await tapAt(other)
+  expect(next).toHaveBeenCalledTimes(1)
+})
+
 test('heroes talk about a place of the field: each tap goes on once, wherever it is', async () => {
   const { showNewbieAt3DPos, updateNewbieContent } = gb.NewbieHelper
   const [first, second] = [vi.fn(), vi.fn()]

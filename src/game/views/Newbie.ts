@@ -74,7 +74,6 @@ export class Newbie extends KeptView<NewbieArgs> {
   protected override async draw(): Promise<void> {
     const { type, muteAtUpdateContent, circle, circleType, text, noCover, noMask, maskOpacity, side } = this.args
     const { Tap, Drag, Text, Block, Point, Update } = GuideType
-    const mine = latest(this)
     this.stopDrag()
     if (type === Update) {
       if (!muteAtUpdateContent) void gb.AudioHelper.playEffect('click')
@@ -82,6 +81,7 @@ export class Newbie extends KeptView<NewbieArgs> {
       return
     }
 
+    const mine = latest(this)
     this.guide = this.args
     this.canClick = false
     const points = type === Tap || type === Drag || type === Point
