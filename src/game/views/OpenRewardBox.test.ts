@@ -57,6 +57,14 @@ test('what has no show of its own is seen in the end', async () => {
   expect(shown()).toEqual(['Gold', 'Skip'])
 })
 
+test('a box that takes the place of another opens alone', async () => {
+  for (const id of ['1001', '1002']) {
+    void gb.UIHelper.openRewardBox({ id, rewards: [gold] })
+    await game.run(0.2)
+  }
+  expect([game.open().length, at('BoxEffect').children.length]).toEqual([1, 1])
+})
+
 test('a tap while something comes out is too early', async () => {
   await open([gold, card])
   await tapAnywhere(0.1)

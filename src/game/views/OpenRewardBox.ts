@@ -82,6 +82,7 @@ export class OpenRewardBox extends UIBase {
       await this.playOpening()
       if (!mine()) return
       this.part('Left').active = true
+      this.refreshSkip()
     }
     await this.revealNext()
   }
@@ -91,6 +92,9 @@ export class OpenRewardBox extends UIBase {
     const box = make(place.get(AssetContainer)!.prefabs[this.index]!)
     box.parent = place
     await this.reveal.play(box.get(Animation)!)
+  }
+  private dropOpening(): void {
+    for (const effect of this.part('BoxEffect').children) effect.destroy()
   }
 
   onClickOpenBox(): void {
@@ -103,7 +107,7 @@ export class OpenRewardBox extends UIBase {
     const mine = latest(this)
     const { info, onlyOneHero } = this.args
     this.reveal.clear()
-    for (const effect of [...this.part('BoxEffect').children]) effect.destroy()
+    this.dropOpening()
     void gb.AudioHelper.playEffect('box_icon')
     this.animating = true
     const reward = info.rewards[this.openCnt]
@@ -170,6 +174,7 @@ export class OpenRewardBox extends UIBase {
     const others = ['Left', 'Block', 'FlowingTile', 'RewardList', 'Rotate', 'Close', 'ClickClose', 'Skip']
     for (const name of others) this.part(name).active = false
     this.reveal.clear()
+    this.dropOpening()
   }
 }
 register({ OpenRewardBox })
