@@ -24,7 +24,8 @@ class BoxQueue {
   private last = Promise.resolve()
 
   add(boxes: RewardBox[], options: BoxOptions): Promise<void> {
-    this.last = this.last.then(() => this.open(boxes, options))
+    const open = () => this.open(boxes, options)
+    this.last = this.last.then(open, open) // one that fails holds up no other
     return this.last
   }
   private async open(boxes: RewardBox[], options: BoxOptions): Promise<void> {

@@ -184,6 +184,15 @@ describe('what an answer brings', () => {
     expect(ended).toHaveBeenLastCalledWith(2)
   })
 
+  test('a box that fails holds up no other', async () => {
+    vi.spyOn(OpenedBox.prototype, 'show').mockRejectedValueOnce(new Error('broken'))
+    const failed = openBoxes([box('a')])
+    void openBoxes([box('b')])
+    await expect(Promise.all([failed, game.run(0.1)])).rejects.toThrow('broken')
+    await game.run(0.1)
+    expect(OpenedBox.seen).toEqual(['b'])
+  })
+
   test('is the player’s at once; then he sees the boxes, then the rest', async () => {
     const ended = vi.fn()
     const rewards = [{ type: 'gold', id: '', cnt: 5 } as const]
