@@ -14,8 +14,8 @@ const prefabs = import.meta.glob<Prefab>(['../../src/prefabs/**/*.tsx', '!**/kit
   eager: true,
 })
 
-/** Effects come with the pets that throw them, the relic's details with their screen: then take them out here. */
-const awaited = /^Fight\/(Effects\/Pet\/|UI\/Views\/RelicDetailView$)/
+/** Effects come with the pets that throw them: then take them out here. */
+const awaited = /^Fight\/Effects\/Pet\//
 const isView = /\/(Popup|Views?)\//
 const nameOf = (path: string) => path.split('/').at(-1)!
 
