@@ -79,6 +79,20 @@ describe('a card dragged onto the field', () => {
     expect((seenAt(z).y - seenAt(front).y) / gridUI).toBeCloseTo(4, 6)
   })
 
+  test('and its hero stand just above the cards after the window has changed, in the next level too', async () => {
+    const game = await playLevel()
+    const place = () => seenAt(hero('02').z).y
+    const before = place()
+    fight().pause()
+    game.resize(390, 844)
+    await game.run(0.1)
+    expect(place()).toBeCloseTo(before)
+    fight().resume()
+    fight().debugStopEnemy = false
+    await game.fight(() => fight().config.chapter.level === 1)
+    expect(place()).toBeCloseTo(before)
+  })
+
   test('costs water at once and brings a star', async () => {
     const game = await playLevel(20)
     const { cost } = hero('02').arguments

@@ -4,7 +4,7 @@ import { vGridToMeter } from '#fight/runtime/field/grid'
 import { CameraShake } from '#framework/display/CameraShake'
 import { kv } from '#framework/kv'
 
-const START = { y: 150, z: 131.65015800000012 } // m
+const START = { y: 150, z: 131.65015800000012 } // m, on the screen that the fight began on
 const PITCH = -45
 const STOPS = 1 // m short of its place
 
@@ -27,8 +27,10 @@ export class FightCamera extends Component {
   followDistance = 0
   focusing = false
   shakeComp!: CameraShake
+  private startZ = START.z
 
   init(onMoved: () => void): void {
+    this.startZ = START.z
     const eye = this.node.find('MainCamera')!
     this.camera = eye.get(Camera)!
     this.shakeComp = eye.need(CameraShake)
@@ -41,13 +43,21 @@ export class FightCamera extends Component {
     const eye = this.camera.node
     eye.rot = { x: PITCH, y: 0, z: 0 }
     eye.setPos(0, 0, 0)
-    this.node.setPos(0, START.y, START.z)
+    this.node.setPos(0, START.y, this.startZ)
     this.velocity = 0
     this.moving = false
     this.focusing = false
   }
   end(): void {
     this.setTarget(null)
+  }
+
+  /** The screen has got another shape: from now on, until the fight is over, all that stands is seen from further on. */
+  moveStart(way: number): void {
+    this.startZ += way
+    this.preferDistance += way
+    this.node.z += way
+    this.moveCallback?.()
   }
 
   /** Without a distance the target stays where it is on the screen. */

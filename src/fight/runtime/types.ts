@@ -287,6 +287,7 @@ export interface FightCamera extends Component {
   init(onMoved: () => void): void
   reset(): void
   end(): void
+  moveStart(way: number): void
   setTarget(node: Node | null, distance?: number): void
   setMaxSpeed(speed: number): void
   shake(seconds?: number, amplitude?: number): void

@@ -3,6 +3,7 @@ import type { FightBg } from '#fight/effects/FightBg'
 import { fight } from '#fight/runtime/current'
 import type { NetSyncEntity } from '#fight/runtime/entity/NetSyncEntity'
 import { EntityType } from '#fight/runtime/enums'
+import { gridUI, vGridToMeter } from '#fight/runtime/field/grid'
 import type { FightSetup, FightView } from '#fight/runtime/types'
 import { kv } from '#framework/kv'
 import { Layouter } from '#framework/lists/Layouter'
@@ -74,6 +75,7 @@ export class FightViewBase extends UIBase implements FightView, CardHost {
   anchorTop!: Node
   anchorEvent!: Node
   anchorLeft!: Node
+  private anchorY = 0 // when the heroes came in
 
   toProgress = 0
   coinValue = 0
@@ -234,7 +236,9 @@ export class FightViewBase extends UIBase implements FightView, CardHost {
 
   begin(withGrids = true): void {
     this.toggleHint(false)
-    if (withGrids) for (const grid of this.grids) grid.begin()
+    if (!withGrids) return
+    this.anchorY = this.anchor.y
+    for (const grid of this.grids) grid.begin()
   }
   end(): void {}
 
@@ -265,7 +269,15 @@ export class FightViewBase extends UIBase implements FightView, CardHost {
 
   override update(dt: number): void {
     counters.runCounters(this, dt)
+    this.keepPlaces()
     this.updateDrag()
+  }
+  /** In a window of another height the heroes still stand just above the cards. */
+  private keepPlaces(): void {
+    const { anchor, anchorY } = this
+    if (anchor.y === anchorY || !fight.fighting) return
+    this.anchorY = anchor.y
+    fight.camera.moveStart(vGridToMeter((anchor.y - anchorY) / gridUI))
   }
 
   moveBg(): void {
