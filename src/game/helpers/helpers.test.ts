@@ -193,6 +193,9 @@ describe('in a mini-game host', () => {
     game.tap(game.node('Canvas/Popup/Dialog').get<any>('Dialog').btnLayouter.getItemNode(0))
     await game.run(0.4)
     expect([went, covered, game.open()]).toEqual([[0, 1, 1], 0, []])
+    await ask()
+    void gb.UIHelper.showDialog({ title: '别的' })
+    expect([went.length, covered]).toEqual([3, 0])
   })
 
   test('friends see how far the player is', () => {

@@ -146,6 +146,7 @@ export function doMiniOpenSetting({ title, desc, callback }: SettingRequest): vo
       const style = kv.util.getMiniProgramArea(button)
       cover = env.createOpenSettingButton({ type: 'image', image: 'cover.png', style })
       cover!.onTap(() => end(dialog, 0))
+      dialog.node.on('destroyed', uncover) // another dialog took its place
     },
     onButton(index, dialog) {
       if (index === 0) return end(dialog, 1)
