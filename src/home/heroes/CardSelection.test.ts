@@ -40,10 +40,11 @@ test.each([
   ['a tap beside it, where he may', true, [hero('02')], [''], 0],
   ['a tap beside it, where he has to choose', false, [hero('02')], [], 1],
   ['a list that can’t be fetched', false, null, [''], 0],
+  ['nobody to choose', false, [], [''], 0],
 ])('%s', async (_, dismissible, offered, answers, left) => {
   heroes = offered
   const answer = await open(dismissible)
-  if (offered) game.tap({ x: 375, y: 60 })
+  if (offered?.length) game.tap({ x: 375, y: 60 })
   await game.run(0.5)
   expect([answer.mock.calls.flat(), game.open().length]).toEqual([answers, left])
 })

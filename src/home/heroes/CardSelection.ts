@@ -29,7 +29,7 @@ export class CardSelection extends PopupBase<CardSelectionArgs> {
     this.getChildComponent('Content/Header/Reward/Cnt', LocalizeLabel).setFormatString(this.args.cnt)
     const heroes = await gb.Protocol.tzjqGetSelectionHeroes()
     if (!this.isValid || this.dying) return
-    if (!heroes) {
+    if (!heroes?.length) {
       this.kill()
       return
     }
