@@ -48,8 +48,8 @@ function renew(node: Place): void {
   m[15] = 1
 }
 
-/** The three axes after a turn: yaw is outermost, then pitch, then roll. */
-function turnAxes(out: Float64Array, rotX: number, rotY: number, rotZ: number): void {
+/** The three axes after a turn, each in four places: yaw is outermost, then pitch, then roll. */
+export function turnAxes(out: Float64Array, rotX: number, rotY: number, rotZ: number): Float64Array {
   let ax = 1
   let ay = 0
   let az = 0
@@ -98,6 +98,7 @@ function turnAxes(out: Float64Array, rotX: number, rotY: number, rotZ: number): 
   out[8] = cx
   out[9] = cy
   out[10] = cz
+  return out
 }
 
 export function toWorld(node: Place, { x, y, z }: Vec3, out: Vec3): Vec3 {

@@ -1,5 +1,6 @@
 // Where a clip puts the parts of a figure. Metres, feet at 0; the face looks to +z, so its left hand is at +x.
 import { type Clip, valueAt } from './animation.ts'
+import { turnAxes } from './matrix.ts'
 
 /** Each part with the one that carries it and the joint that it turns about. */
 const joints = {
@@ -28,19 +29,12 @@ export type Sizes = Partial<Record<Part, number>>
 /** How many numbers the pose of one figure takes: three rows of four for each part. */
 export const POSE = parts.length * 12
 
-/** The turned axes as rows: yaw outermost, then pitch, then roll; degrees. */
+/** The turned axes as rows; degrees. */
 export function turned(pitch: number, yaw: number, roll: number): number[] {
-  const [cx, sx] = [Math.cos(pitch * RADIANS), Math.sin(pitch * RADIANS)]
-  const [cy, sy] = [Math.cos(yaw * RADIANS), Math.sin(yaw * RADIANS)]
-  const [cz, sz] = [Math.cos(roll * RADIANS), Math.sin(roll * RADIANS)]
-  // biome-ignore format: rows
-  return [
-    cy * cz + sy * sx * sz, sy * sx * cz - cy * sz, sy * cx,
-    cx * sz, cx * cz, -sx,
-    cy * sx * sz - sy * cz, sy * sz + cy * sx * cz, cy * cx,
-  ]
+  const m = turnAxes(axes, pitch, yaw, roll)
+  return [m[0], m[4], m[8], m[1], m[5], m[9], m[2], m[6], m[10]]
 }
-const RADIANS = Math.PI / 180
+const axes = new Float64Array(12)
 
 const properties = ['x', 'y', 'z', 'rotX', 'rotY', 'rotZ', 'scaleX', 'scaleY', 'scaleZ']
 const values = new Float64Array(parts.length * 9)

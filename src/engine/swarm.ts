@@ -156,45 +156,42 @@ export class Swarm {
   /** Place and speed at birth, as its shape says. */
   private launch(at: number, speed: number): void {
     const shape = this.system.shapeModule
-    let x = 0
-    let y = 0
-    let z = 0
-    let dx = 0
-    let dy = 0
-    let dz = 1
-    if (shape) {
-      const { type, radius, scale, angle, arc } = shape
-      const far = radius * Math.sqrt(this.roll())
-      const turn = this.roll() * arc * RADIANS
-      if (type === 0) {
-        x = (this.roll() - 0.5) * scale.x
-        y = (this.roll() - 0.5) * scale.y
-        z = (this.roll() - 0.5) * scale.z
-      } else if (type === 3) {
-        dz = this.roll() * 2 - 1
-        const out = Math.sqrt(1 - dz * dz)
-        dx = Math.cos(turn) * out
-        dy = Math.sin(turn) * out
-        x = dx * far
-        y = dy * far
-        z = dz * far
-      } else {
-        x = Math.cos(turn) * far
-        y = Math.sin(turn) * far
-        // a cone opens evenly from its axis to its edge
-        const open = type === 1 ? Math.PI / 2 : angle * RADIANS * (radius > 0 ? far / radius : Math.sqrt(this.roll()))
-        dx = Math.cos(turn) * Math.sin(open)
-        dy = Math.sin(turn) * Math.sin(open)
-        dz = Math.cos(open)
-      }
+    if (!shape) {
+      this.put(at, 0, 0, 0, 0, 0, speed)
+      return
     }
+    const { type, radius, scale, angle, arc } = shape
+    if (type === 0) {
+      const x = (this.roll() - 0.5) * scale.x
+      const y = (this.roll() - 0.5) * scale.y
+      this.put(at, x, y, (this.roll() - 0.5) * scale.z, 0, 0, speed)
+      return
+    }
+    const far = radius * Math.sqrt(this.roll())
+    const turn = this.roll() * arc * RADIANS
+    const cos = Math.cos(turn)
+    const sin = Math.sin(turn)
+    if (type === 3) {
+      const ahead = this.roll() * 2 - 1
+      const out = Math.sqrt(1 - ahead * ahead)
+      const [x, y] = [cos * out, sin * out]
+      this.put(at, x * far, y * far, ahead * far, x * speed, y * speed, ahead * speed)
+      return
+    }
+    // a cone opens evenly from its axis to its edge
+    const open = type === 1 ? Math.PI / 2 : angle * RADIANS * (radius > 0 ? far / radius : Math.sqrt(this.roll()))
+    const out = Math.sin(open) * speed
+    this.put(at, cos * far, sin * far, 0, cos * out, sin * out, Math.cos(open) * speed)
+  }
+
+  private put(at: number, x: number, y: number, z: number, speedX: number, speedY: number, speedZ: number): void {
     const { rows } = this
     rows[at] = x
     rows[at + 1] = y
     rows[at + 2] = z
-    rows[at + At.SpeedX] = dx * speed
-    rows[at + At.SpeedY] = dy * speed
-    rows[at + At.SpeedZ] = dz * speed
+    rows[at + At.SpeedX] = speedX
+    rows[at + At.SpeedY] = speedY
+    rows[at + At.SpeedZ] = speedZ
   }
 
   private pick(range: Range, share: number): number {
