@@ -1,4 +1,4 @@
-import { type Component, type Node, scene, tween, type Vec3 } from '#engine'
+import { type Component, Mesh, type Node, scene, tween, type Vec3 } from '#engine'
 import type { _EffectParam } from '#fight/effects/_EffectParam'
 import type { _FighterBase } from '#fight/fighters/_FighterBase'
 import { Performance } from '#framework/config/Types'
@@ -71,7 +71,9 @@ export class FightPresent {
     this.collectAllCoins()
   }
   onPerformanceChanged(): void {
-    this.maxCoin = kv.config.performance === Performance.Low ? 5 : 8
+    const isLow = kv.config.performance === Performance.Low
+    this.maxCoin = isLow ? 5 : 8
+    Mesh.inked = !isLow
   }
   cameraMove(): void {}
 
