@@ -43,6 +43,7 @@ export class Main extends MainBase {
     initLanguage()
     initate()
     watchErrors()
+    this.watchForTouch()
     kv.experiment.getWxExperiments()
     this.showLoadingPanel()
     await this.dealAccount()
@@ -83,13 +84,17 @@ export class Main extends MainBase {
     })
   }
 
+  /** Browsers let nothing sound before the first touch. It may come before the game, and counts all the same. */
+  private watchForTouch(): void {
+    const onAnyTouched = () => {
+      this._touched = true
+    }
+    this.listen(scene.find('Canvas')!, 'touchstart', onAnyTouched, true)
+  }
+
   private async loadScript(): Promise<void> {
     await loadScript()
     this._loadedScript = true
-    // browsers let nothing sound before the first touch
-    kv.event.on('any_touch_start', () => {
-      this._touched = true
-    })
   }
 
   async boost(): Promise<void> {

@@ -26,6 +26,15 @@ test('the first start makes an account, and the next one finds it', async () => 
   expect(gb.memory.playerId).not.toBe(playerId)
 })
 
+test('who touches the loading screen hears music at home, however early it was', async () => {
+  const game = await openGame({ before: page => page.late('@Logic', 2) })
+  await game.run(0.5)
+  game.tap({ x: 100, y: 600 })
+  await game.until(() => game.starts, 8)
+  await game.run(1)
+  expect(game.heard()).toContain(kv.res.homeOf(gb.Database.audio.getPath('main_bgm'), 'sound'))
+})
+
 /** What can go wrong on the way in. Each gives the way to mend it. */
 const troubles: [string, (service: TestService) => { mockRestore(): void } | void][] = [
   ['nothing answers', service => void (service.down = true)],
