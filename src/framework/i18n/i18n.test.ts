@@ -120,6 +120,19 @@ describe('a label', () => {
     expect(label.text).toBe('')
   })
 
+  test('keeps the arguments that it was given before it was seen', () => {
+    fill()
+    const label = show(LocalizeLabel, 'level')
+    label.node.active = false
+    label.configId = 'hello'
+    label.configId = 'level'
+    label.setFormatString(7)
+    label.node.active = true
+    expect(label).toMatchObject({ text: '7级', color: '#ffd700' })
+    label.configId = ''
+    expect(label.text).toBe('')
+  })
+
   test('an app shows packaged texts until newer tables are there; what code wrote meanwhile stays', async () => {
     kv.config.platform = Platform.Android
     kv.config.tablePath = 'https://packaged/table'

@@ -20,6 +20,7 @@ export function localized<B extends Maker<Component>>(Base: B) {
     _configId = ''
     _lastLang = ''
     _isStale = true
+    _isOwn = false // code has said what it shows since it got its id, or since the language changed
 
     /** Settles once what the row says is to be seen. */
     async refresh(): Promise<void> {}
@@ -28,14 +29,18 @@ export function localized<B extends Maker<Component>>(Base: B) {
       return this._configId
     }
     set configId(id: string) {
+      const isEmptied = !id && !!this._configId
       this._configId = id
       this._isStale = true
-      if (this.enabled && this.node.activeInTree) this._catchUp()
+      this._isOwn = false
+      if (isEmptied) void this.refresh()
+      else if (this.enabled && this.node.activeInTree) this._catchUp()
     }
 
     async setConfigId(id: string): Promise<void> {
       if (id === this._configId) return
       this._configId = id
+      this._isOwn = false
       await this.refresh()
     }
 
@@ -61,6 +66,7 @@ export function localized<B extends Maker<Component>>(Base: B) {
     _catchUp(): void {
       const language = this.getCurLanguageCode()
       if (!this._configId || (language === this._lastLang && !this._isStale)) return
+      if (this._lastLang && language !== this._lastLang) this._isOwn = false
       this._lastLang = language
       this._isStale = false
       void this.refresh()

@@ -13,7 +13,6 @@ export function localizedText<B extends Maker<Label>>(Base: B) {
   return class LocalizedText extends localized(Base) {
     _own: Partial<Look> = {}
     _shown: Partial<Look> = {} // as the last row left it
-    _written = 0 // counts the texts that code has set
 
     get outlineSize(): number {
       return this.outline
@@ -51,7 +50,7 @@ export function localizedText<B extends Maker<Label>>(Base: B) {
     }
 
     setString(text: string): void {
-      this._written++
+      this._isOwn = true
       this.text = text
     }
 
@@ -62,11 +61,11 @@ export function localizedText<B extends Maker<Label>>(Base: B) {
       this.setString(kv.util.format(text ?? '', ...args))
     }
 
-    /** Done inside the call when the table is there. A text that code sets meanwhile stays. */
+    /** Done inside the call when the table is there. A text that code has set for this id stays. */
     override async refresh(): Promise<void> {
       const mine = latest(this)
       const { localization } = kv
-      const { configId, _written } = this
+      const { configId } = this
       if (!configId) {
         this.text = ''
         return
@@ -79,7 +78,7 @@ export function localizedText<B extends Maker<Label>>(Base: B) {
       const row = localization.getI18nRow(configId)
       this._isStale = !row // the next chance may find one
       this._applyStyle(row ? localization.getStyleArgs(configId, language) : {})
-      if (row?.['type'] === 0 && _written === this._written) {
+      if (row?.['type'] === 0 && !this._isOwn) {
         this.text = localization.chooseCell(row, 'text', language) ?? ''
       }
       this._refreshed()
