@@ -63,11 +63,11 @@ function find(node: Node, name: string): Node | null {
 }
 
 test.each([...figures.keys()])('%s has all that a fight binds', name => {
-  const [fire = 0, clips = '', nodes = ''] = needs[name] ?? [0, monster]
   const node = make(figures.get(name)!)
+  const known = node.first(Animation)!.clips
+  const [fire = 0, clips = '', nodes = ''] = needs[name] ?? [0, known['Die'] ? monster : hero]
   const missing = ['HitRoot', 'HitRoot/AnimationRoot', 'HitRoot/Shadow', 'Hp'].filter(path => !node.find(path))
   missing.push(...`HitAnchor ${nodes}`.split(' ').filter(n => n && !find(node, n)))
-  const known = node.first(Animation)!.clips
   missing.push(...`Idle Walk Attack ${clips}`.split(' ').filter(clip => !known[clip]))
   expect(missing).toEqual([])
   expect(node.children.filter(n => n.name.startsWith('FirePoint')).length).toBeGreaterThanOrEqual(fire)
