@@ -133,12 +133,13 @@ describe('a fight that was left', () => {
 })
 
 test('a begin that was tapped twice costs once; later ones cost stamina until there is none', async () => {
-  const { client, later } = await begin()
+  const { client, first, later } = await begin()
   const fight = async () => {
     later(10)
     return client.call('fight_stage_begin', { chapter: 1 })
   }
   const begun = await fight() // the first is free
+  await client.ask('fight_stage_save', { fight_data: record(first.pw, 0) }) // as the game does at once
   expect(await client.call('fight_stage_begin', { chapter: 1 })).toEqual({ ...begun, code: 100 })
   for (let i = 0; i < 12; i++) expect((await fight())!.code).toBe(0)
   expect(await client.ask('get_my_info', {})).toMatchObject({ tili: 0, tz_cnt: 12 })

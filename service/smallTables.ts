@@ -39,6 +39,8 @@ const rows: Record<string, Cells[]> = {
     { level: 2, acc_exp: 100, level_reward: { type: 'diamond', id: '', cnt: 50 } },
     { level: 3, acc_exp: 250, level_reward: { type: 'item', id: '1701', cnt: 5 } },
   ],
+  junshi_skill: [{ id: '1', level: 1 }],
+  pet: [{ id: '1' }],
   talent: [
     { id: '1', level: 1, unlock_chapter: 2 },
     { id: '2', level: 1, unlock_chapter: 3 },

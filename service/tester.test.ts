@@ -31,5 +31,13 @@ test('test commands work where the service allows them', async () => {
   expect(info).toEqual({}) // the day turns with the next command
   expect((await tester.ask('get_my_info', {})).login_days).toBe(2)
   await tester.refused('test', { api: 'add_gold', args: { cnt: 'many' } })
+  for (const reward of [
+    { type: 'gold', id: '' },
+    { type: 'hero', id: '99', cnt: 1 },
+    { type: 'item', id: '1001', cnt: 1e9 },
+  ])
+    await tester.refused('test', { api: 'add_reward', args: { reward } })
+  const cards = { api: 'add_hero_card', args: { config_id: '02', cnt: -5 } }
+  expect((await tester.ask('test', cards)).info).toEqual({})
   await tester.refused('test', { api: 'toString', args: {} })
 })

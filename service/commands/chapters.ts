@@ -55,7 +55,7 @@ export const commands: CommandRows = {
     does(call, { chapter }) {
       const { me, srv, now, tables } = call
       const open = srv.fight
-      if (open?.chapter === chapter && now - open.begun <= TWICE && !open.saved) {
+      if (open?.chapter === chapter && now - open.begun <= TWICE) {
         call.code = 100
         return begun(call, chapter)
       }

@@ -1,12 +1,43 @@
+import type { PlayerInfo } from '#shared/player'
 import type { RewardEntry, RewardKind } from '#shared/reward'
 import type { Call } from '../Call'
 import type { CommandRows } from '../commands'
 import { messages } from '../messages'
-import { givers, grant } from '../player/rewards'
+import { grant } from '../player/rewards'
 import { refuse } from '../Refusal'
-import { type Field, type Fields, free, idOf, maybe, oneOf, readAsk, text, whole } from '../schema'
+import { type Field, type Fields, free, idOf, maybe, oneOf, readAsk, record, text, whole } from '../schema'
 
 const amount = whole(-1e9)
+
+/** What can be granted, with the ids that it may have. */
+const ids: { [K in RewardKind]?: Field<string> } = {
+  ...Object.fromEntries(
+    ['gold', 'diamond', 'exp', 'tili', 'jingshi', 'xinghun', 'medal'].map(type => [type, () => '']),
+  ),
+  hero: idOf('hero'),
+  hero_card: idOf('hero'),
+  skill: idOf('junshi_skill'),
+  rune: idOf('rune'),
+  pet: idOf('pet'),
+  item: idOf('item'),
+}
+
+const granted: Field<RewardEntry> = (value, tables) => {
+  const reward = record<RewardEntry>({
+    type: oneOf(...(Object.keys(ids) as RewardKind[])),
+    id: maybe(text(), ''),
+    cnt: whole(1),
+    grade: maybe(whole(1, 6)),
+    sub_grade: maybe(whole(0, 2)),
+    level: maybe(whole(1, 60)),
+  })(value, tables)
+  // boxes are opened one by one
+  return {
+    ...reward,
+    id: ids[reward.type]!(reward.id, tables),
+    cnt: whole(1, reward.type === 'item' ? 100 : 1e9)(reward.cnt, tables),
+  }
+}
 
 /** One row for each thing that a tester may ask for, always of the own player. */
 const asks = {
@@ -18,10 +49,10 @@ const asks = {
   add_jingshi: more('jingshi'),
   add_xinghun: more('xinghun'),
   add_medal: more('medal'),
-  add_hero: more('hero', idOf('hero')),
-  add_hero_card: more('hero_card', idOf('hero')),
-  add_junshi_skill: more('skill', oneOf('1', '2', '3', '4')),
-  add_rune: more('rune', text()),
+  add_hero: more('hero'),
+  add_hero_card: more('hero_card'),
+  add_junshi_skill: more('skill'),
+  add_rune: more('rune'),
   set_stage: ask({ chapter: whole(1, 1000), wave: whole(0, 1000) }, ({ me, tables }, { chapter, wave }) => {
     me.chapter = Math.min(chapter, tables.chapters)
     me.wave = Math.min(wave, tables.levels(me.chapter).length)
@@ -36,9 +67,7 @@ const asks = {
     call.srv.delta = delta
     return { delta, time }
   }),
-  add_reward: ask({ reward: free() as Field<RewardEntry> }, (call, { reward: { type, id = '', cnt, ...more } }) =>
-    type in givers || type === 'item' ? grant(call, [{ type, id, cnt, ...more }]) : refuse(messages.badRequest),
-  ),
+  add_reward: ask({ reward: granted }, (call, { reward }) => grant(call, [reward])),
 }
 
 export const commands: CommandRows = {
@@ -56,9 +85,17 @@ function ask<T>(fields: Fields<T>, does: (call: Call, args: T) => object | void)
 }
 
 /** Counts may be negative; what the player holds never is. */
-function more(type: RewardKind, config_id: Field<string> = () => '') {
-  return ask({ config_id, cnt: maybe(amount, 1) }, (call, { config_id: id, cnt }) => {
-    const held = (call.me as Record<string, any>)[type] ?? Number.POSITIVE_INFINITY
-    grant(call, [{ type, id, cnt: Math.max(cnt, -held) }])
+function more(type: RewardKind) {
+  return ask({ config_id: ids[type]!, cnt: maybe(amount, 1) }, (call, { config_id: id, cnt }) => {
+    grant(call, [{ type, id, cnt: Math.max(cnt, -held(call.me, type, id)) }])
   })
+}
+
+function held(me: PlayerInfo, type: RewardKind, id: string): number {
+  if (type === 'exp') return me.junshi.exp
+  if (type === 'medal') return me.tzjq.medal
+  if (type === 'hero_card') return me.hero.list.find(hero => hero.id === id)?.cnt ?? 0
+  if (type === 'skill') return me.junshi.skills.find(skill => skill.id === id)!.cnt
+  const amount = { ...me }[type as 'gold'] as unknown
+  return typeof amount === 'number' ? amount : 0
 }

@@ -1,5 +1,7 @@
 import type { PassState } from '#shared/player'
 import type { Call } from '../Call'
+import { messages } from '../messages'
+import { refuse } from '../Refusal'
 import { periodEnd } from './days'
 
 const SEASON = 30 // days
@@ -22,6 +24,7 @@ export function newSeason({ me, now, tables }: Call): void {
 
 /** Medals raise the pass; each level reached opens its free reward, and the paid one once that track is bought. */
 export function addMedals({ me: { tzjq: pass }, tables }: Call, medals: number): void {
+  if (!pass.entry) refuse(messages.locked)
   pass.medal += medals
   pass.total_medal += medals
   const top = tables.rows('tzjq_reward').at(-1)!.level
