@@ -11,7 +11,6 @@ export default defineConfig({
   plugins: [assets()],
   resolve: { conditions: ['default'] },
   oxc: { jsx: { runtime: 'automatic', importSource: '#engine' } },
-  optimizeDeps: { include: ['lz4js'] }, // a CommonJS module, which a page can't import as it is
   build: {
     outDir: 'dist',
     target: 'es2022',

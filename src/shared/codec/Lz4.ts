@@ -1,10 +1,6 @@
-/// <reference path="./lz4js.d.ts" />
-import { compress } from 'lz4js'
+import { compress } from './lz4Compress'
 
-/**
- * Bytes in an LZ4 frame, as every message and the table file travel. Writing is the library's part: linked blocks
- * of up to 4 MB without checksums. It reads cut-off frames in silence, though, so reading is done here.
- */
+/** Bytes in an LZ4 frame, as every message and the table file travel. Frames of any writer can be read. */
 export const Lz4 = { compress, decompress }
 
 const MAGIC = 0x184d2204

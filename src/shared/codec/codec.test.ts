@@ -77,6 +77,9 @@ describe('LZ4', () => {
   test('writes linked blocks of up to 4 MB without checksums', () => {
     const short = Lz4.compress(Utf8.encode('{"n":"heartbeat"}'))
     expect(hex(short)).toBe(`04224d184070df${'11000080'}${hex(Utf8.encode('{"n":"heartbeat"}'))}00000000`)
+    // the last bytes are never copied, or other readers refuse a full block
+    const even = Lz4.compress(Utf8.encode('ab'.repeat(20)))
+    expect(hex(even)).toBe(`04224d184070df${'0c000000'}${'2f6162'}${'0200'}${'0e'}${'506261626162'}00000000`)
     const long = Utf8.encode(text.repeat(40))
     const frame = Lz4.compress(long)
     expect(frame.length).toBeLessThan(long.length / 20)
