@@ -21,11 +21,14 @@ const cards = (weight: number, grade: 0 | 1 | 2 | 3, from: number, to: number): 
 const diamonds = (weight: number, from: number, to: number): Prize => ({ weight, type: 'diamond', cnt: [from, to] })
 const item = (weight: number, id: string, cnt = 1): Prize => ({ weight, type: 'item', id, cnt: [cnt, cnt] })
 
-/** Minutes of idle gold in each box; its cards stand in the table that explains it to the player. */
-export const boxes: Record<string, { row: string; gold: number }> = {
+/**
+ * Minutes of idle gold in each box, and how often a hero steps out of it whom the player doesn't have yet. Its cards
+ * stand in the table that explains it to the player.
+ */
+export const boxes: Record<string, { row: string; gold: number; hero?: { chance: number; grade: number } }> = {
   1001: { row: '1', gold: 120 },
-  1002: { row: '2', gold: 360 },
-  1003: { row: '3', gold: 720 },
+  1002: { row: '2', gold: 360, hero: { chance: 0.2, grade: 2 } }, // up to this grade
+  1003: { row: '3', gold: 720, hero: { chance: 0.4, grade: 3 } },
 }
 
 /** The wheel's eight places; what stands on each is rolled when it is shown. */

@@ -48,7 +48,10 @@ test('progress opens systems, and their times never lie in the past', async () =
   later(100 * 86400)
   const now = Date.UTC(2026, 0, 1) / 1000 + 100 * 86400
   const { activity, tzjq } = await client.ask('get_my_info', {})
-  for (const t of [...activity.list.map(({ t }) => t), tzjq.season_end]) expect(t).toBeGreaterThan(now)
+  const times = activity.list.flatMap(({ t, day_t = t }) => [t, day_t])
+  for (const t of [...times, tzjq.season_end]) expect(t).toBeGreaterThan(now)
+  later(86400) // within the arena's season
+  expect((await client.ask('get_my_info', {})).activity.list[3]!.day_t).toBeGreaterThan(now + 86400)
 })
 
 test('advisor levels bring presents: each once, doubled by a video', async () => {

@@ -29,8 +29,8 @@ export const commands: CommandRows = {
       const level_rewards = levelRewards(call)
       if (reward.id === firstBox.id && !call.me.newbie.data['nb_hero'] && !call.srv.once['first_box']) {
         call.srv.once['first_box'] = true
-        const { rewards } = grant(call, firstBox.rewards)
-        return { info: call.changes, rewards, boxes: [firstBox], level_rewards, force_hero_id: '05' }
+        grant(call, firstBox.rewards)
+        return { info: call.changes, rewards: [reward], boxes: [firstBox], level_rewards, force_hero_id: '05' }
       }
       return { info: call.changes, ...grant(call, [reward], hero_id), level_rewards }
     },

@@ -100,6 +100,7 @@ export const commands: CommandRows = {
     does(call) {
       const settled = call.srv.settled ?? refuse(messages.nothingToTake)
       delete call.srv.settled
+      call.changes.tzjq = call.me.tzjq // the result screen compares its tasks, changed or not
       return { info: call.changes, rewards: multiply(call, settled).rewards }
     },
   },

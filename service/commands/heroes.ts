@@ -1,11 +1,11 @@
 import type { Call } from '../Call'
 import type { CommandRows } from '../commands'
 import { messages } from '../messages'
-import { LORD } from '../player/derived'
+import { LORD } from '../player/newHero'
 import { spend } from '../player/purse'
 import { grant } from '../player/rewards'
 import { refuse } from '../Refusal'
-import { flag, idOf, text, whole } from '../schema'
+import { flag, idOf, maybe, text, whole } from '../schema'
 
 export const commands: CommandRows = {
   // place −1 is the first free one; a hero who stands there already changes places
@@ -69,7 +69,7 @@ export const commands: CommandRows = {
     },
   },
   hero_del_card_red: {
-    ask: { id: text() },
+    ask: { id: maybe(text(), '') },
     does({ me: { hero }, changes }, { id }) {
       const has_remove = hero.red_ids.includes(id)
       hero.red_ids = hero.red_ids.filter(each => each !== id)

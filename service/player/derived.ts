@@ -2,9 +2,9 @@ import type { PlayerInfo } from '#shared/player'
 import type { Call } from '../Call'
 import type { Tables } from '../Tables'
 import { levelRewards } from './levels'
+import { LORD } from './newHero'
 import { chapterYield, hasPassed, reachedChapter } from './progress'
 
-export const LORD = '01'
 const HOME_GUIDES = 2 // fights, after which the guides at home are over
 const DRAGON = '38' // stands in no monster book
 /** A day's entries of each activity, by column of the VIP table. */

@@ -40,7 +40,7 @@ function give(call: Call, reward: RewardEntry, granted: Grant): void {
   const giver = givers[reward.type]
   if (!giver) throw new Error(`nobody gives ${reward.type}`)
   giver(call, reward)
-  if (reward.type !== 'tili') granted.rewards.push(reward) // it has no icon
+  if (reward.type !== 'tili' && reward.type !== 'rune') granted.rewards.push(reward) // those two have no icon
 }
 
 export const givers: { [K in RewardKind]?: (call: Call, reward: RewardEntry) => void } = {
@@ -82,10 +82,24 @@ function openItem(call: Call, item: RewardEntry, granted: Grant, hero?: string):
     give(call, { type: 'hero_card', id: ownedHero(call, row.grade), cnt: item.cnt }, granted)
   } else if (row?.type === ItemType.SELECTION_CARD) {
     give(call, { type: 'hero_card', id: chosen(call, hero), cnt: item.cnt }, granted)
-  } else if (item.id === VIDEO_PASS) {
-    call.me.mgg += item.cnt
+  } else {
+    const keep = keepers[item.id === VIDEO_PASS ? VIDEO_PASS : (row?.type ?? '')]
+    if (!keep) throw new Error(`nobody opens item ${item.id}`)
+    keep(call, item, `${row?.category}`)
     granted.rewards.push(item)
-  } else throw new Error(`nobody opens item ${item.id}`)
+  }
+}
+
+/** Where the items lie that stay what they are, by their type. */
+const keepers: Record<string, (call: Call, item: RewardEntry, category: string) => void> = {
+  [VIDEO_PASS]: ({ me }, { cnt }) => void (me.mgg += cnt),
+  [ItemType.HAMMER]: ({ me }, { cnt }) => void (me.shop.hammer += cnt),
+  [ItemType.MW_BLOOD]: ({ me }, { cnt }) => void (me.mw_blood += cnt),
+  [ItemType.PET_FOOD]: ({ me: { pet } }, { cnt }, category) =>
+    void (pet.food[category] = (pet.food[category] ?? 0) + cnt),
+  [ItemType.PET_MAT]: ({ me: { pet }, srv }, { id, cnt }) => {
+    for (let i = 0; i < cnt; i++) pet.materials.push({ uid: String(++srv.uids), id })
+  },
 }
 
 /** The player's record of a hero; one begins with the first card. */

@@ -9,6 +9,7 @@ import { agrees, openPayload } from '../payload'
 import { refuse } from '../Refusal'
 import { beginOf, dayOf } from './days'
 import { addMedals } from './pass'
+import { missingHeroes } from './prizes'
 import { grant, merged } from './rewards'
 
 /** What a client says of the end of its fight. */
@@ -101,9 +102,11 @@ function remember(call: Call, record: SavedFight, waves: number): void {
 }
 
 /** The next hero whom the player doesn't have yet; handed over at home. */
-function promiseHero({ me: { hero } }: Call): void {
-  const next = passHeroes.find(
-    id => !hero.pass_give.includes(id) && !hero.list.some(owned => owned.id === id && owned.level > 0),
-  )
+function promiseHero(call: Call): void {
+  const { hero } = call.me
+  const next =
+    passHeroes.find(
+      id => !hero.pass_give.includes(id) && !hero.list.some(owned => owned.id === id && owned.level > 0),
+    ) ?? missingHeroes(call)[0]?.id
   if (next) hero.pass_give.push(next)
 }

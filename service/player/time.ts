@@ -15,7 +15,9 @@ export function renew(call: Call): void {
   derive(call)
   growBack(call)
   for (const activity of me.activity.list) {
-    if (!activity.lock && now >= activity.t) newPeriod(call, activity)
+    if (activity.lock) continue
+    if (now >= activity.t) newPeriod(call, activity)
+    if (activity.id === 'arena') activity.day_t = beginOf(day + 1, tables)
   }
   if (me.tzjq.entry && now >= me.tzjq.season_end) newSeason(call)
 }
@@ -57,10 +59,7 @@ function newPeriod({ now, tables }: Call, activity: ActivityBrief): void {
   const period = periodOf(now, days, tables)
   activity.t = periodEnd(now, days, tables)
   if (activity.id === 'mgtx') activity.seq = period
-  if (activity.id === 'arena') {
-    activity.season_t = activity.t
-    activity.day_t = beginOf(dayOf(now, tables) + 1, tables)
-  }
+  if (activity.id === 'arena') activity.season_t = activity.t
   if (activity.id === 'mwtz') {
     const kings = tables.rows('mowang')
     const king = kings[period % kings.length]!.id

@@ -1,5 +1,5 @@
 import type { NewbieState, PlayerInfo } from '../player'
-import type { Command, Granted, Info, Nothing } from './Command'
+import type { Command, Granted, GrantedBoxes, Info, Nothing } from './Command'
 
 export interface AdUnit {
   uid: string
@@ -56,7 +56,7 @@ export interface ConnectionCommands {
   get_my_info: Command<Nothing, PlayerInfo>
   test: Command<
     { api: string; player_id?: string; args?: unknown },
-    Partial<Granted> & Partial<Record<'time' | 'delta' | 'time_delta' | 'cnt' | 'tz_cnt', number>>
+    Partial<GrantedBoxes> & Partial<Record<'time' | 'delta' | 'time_delta' | 'cnt' | 'tz_cnt', number>>
   >
   set_newbie_data: Command<Omit<NewbieState, 'data'> & { data: NewbieState['data'] | null }, Info> // null adds no flag
   set_sys_unlocked: Command<{ type: number }, Info>
