@@ -1,8 +1,11 @@
 import type { CommandRows } from '../commands'
+import { messages } from '../messages'
+import { refuse } from '../Refusal'
 import { flag, free, map, maybe, oneOf, whole, word } from '../schema'
 
 /** Talents by the system whose announcement opens them. */
 const TALENTS: Record<number, string> = { 2: '1', 3: '2' }
+const FLAGS = 100 // of the tutorial; the game knows far fewer
 
 export const commands: CommandRows = {
   heartbeat: { ask: {}, does: () => ({}) },
@@ -18,6 +21,7 @@ export const commands: CommandRows = {
     does({ me: { newbie } }, { step, sub_step, data }) {
       if (step >= newbie.step) Object.assign(newbie, { step, sub_step })
       Object.assign(newbie.data, data)
+      if (Object.keys(newbie.data).length > FLAGS) refuse(messages.badRequest)
     },
   },
   set_sys_unlocked: {
