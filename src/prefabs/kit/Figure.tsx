@@ -101,7 +101,7 @@ const Body = ({ name, shape, height, fire, clips, anchors = {}, shadow, children
         <mesh
           name="Ring"
           active={false}
-          y={0.03}
+          y={0.07} // above what burns on the ground
           shape={{ make: 'footRing', radius: shadow + 0.1 }}
           material="shadow"
         />

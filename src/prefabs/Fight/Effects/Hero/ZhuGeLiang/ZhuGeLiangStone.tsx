@@ -15,6 +15,7 @@ export default (
       <mesh
         name="Tail"
         rotY={180}
+        z={-0.3}
         scaleX={2.2}
         scaleY={2.2}
         scaleZ={5}
@@ -23,7 +24,8 @@ export default (
       />
       <mesh
         name="Rock"
-        shape={{ make: 'effectThing', kind: 'stone', color: '#B4540F', top: '#FFC53A' }}
+        scale={1.2}
+        shape={{ make: 'effectThing', kind: 'stone', color: '#7A3B33', top: '#E8712F' }}
         material="thing"
       />
     </node>
