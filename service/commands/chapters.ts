@@ -11,7 +11,7 @@ import { spend } from '../player/purse'
 import { grant, multiply } from '../player/rewards'
 import { settle } from '../player/settlement'
 import { refuse } from '../Refusal'
-import { type Field, flag, free, idOf, list, map, maybe, number, record, text, whole } from '../schema'
+import { type Field, flag, free, idOf, list, map, maybe, number, readAsk, record, text, whole } from '../schema'
 
 const TWICE = 1 // s within which a second begin is the same tap
 
@@ -25,6 +25,7 @@ const savedHero = record<SavedHero>({
 })
 const heroes = list(savedHero, 10)
 const counter = whole()
+const relics = list(record({ id: idOf('relic'), owner: text() }))
 export const savedFight: Field<SavedFight> = record({
   heroes: record({ front: heroes, back: heroes, lord: heroes }),
   coin: number(),
@@ -45,7 +46,7 @@ export const savedFight: Field<SavedFight> = record({
   six_ears: record({ times: counter, heroId: maybe(idOf('hero'), '') }),
   player: record({ pets: list(free() as Field<PetEntry>, 3) }),
   payload: maybe(text(100_000)),
-  relics: maybe(list(record({ id: idOf('relic'), owner: text() }))),
+  relics: maybe(relics),
   levelUpTimes: maybe(counter),
 })
 
@@ -70,14 +71,14 @@ export const commands: CommandRows = {
   // the client never repeats a lost save: levels may be skipped
   fight_stage_save: {
     ask: { fight_data: savedFight },
-    does({ srv }, { fight_data }) {
+    does({ srv, tables }, { fight_data }) {
       const fight = srv.fight ?? refuse(messages.noFight)
       const { chapter, level } = fight_data.chapter
       if (chapter !== fight.chapter || level < (fight.saved?.chapter.level ?? 0)) refuse(messages.badFight)
       const payload = fight_data.payload ? openPayload(fight_data.payload, srv.pw) : null
       if (fight_data.payload && !(payload && agrees(fight_data, payload))) refuse(messages.badFight)
       // a fight that goes on reads these two, but the client's record has no place for them
-      fight.saved = { ...fight_data, relics: payload?.relics ?? [], levelUpTimes: 0 }
+      fight.saved = { ...fight_data, ...readAsk({ relics }, payload ?? { relics: [] }, tables), levelUpTimes: 0 }
       return {}
     },
   },

@@ -75,7 +75,8 @@ function drops({ tables }: Call, chapter: number, wave: number, items: readonly 
         if (tables.fight('six_ears_levels').includes(level)) most += tables.fight('six_ears_item_times')
       }
     }
-    return most ? { ...item, cnt: Math.min(item.cnt, most) } : []
+    const cnt = Math.min(item.cnt, most)
+    return cnt ? { ...item, cnt } : []
   })
 }
 
