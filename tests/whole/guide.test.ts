@@ -6,7 +6,7 @@ import { playHome } from './home'
 
 afterEach(() => void vi.unstubAllGlobals())
 
-test('a guide over home leaves only the tab that it points at', async () => {
+test('a guide over home leaves only the tab that it points at, whatever the window’s size', async () => {
   const game = await playHome()
   const area = (tab: TabIndex) => game.tab(tab).find('NewbieArea')!
   const tapAt = async ({ worldPos }: Node) => {
@@ -17,4 +17,12 @@ test('a guide over home leaves only the tab that it points at', async () => {
   await Promise.all([gb.NewbieHelper.showNewbieAtNode(area(TabIndex.HERO), ''), game.run(1)])
   expect(await tapAt(area(TabIndex.JUNSHI))).toBe(TabIndex.CHALLENGE)
   expect(await tapAt(area(TabIndex.HERO))).toBe(TabIndex.HERO)
+
+  // a place instead of a node
+  const { worldPos, w: width, h: height } = area(TabIndex.CHALLENGE)
+  await Promise.all([gb.NewbieHelper.showNewbieWithArgs({ worldPos, size: { width, height } }), game.run(1)])
+  game.resize(1500, 1334)
+  await game.run(0.1)
+  expect(await tapAt(area(TabIndex.JUNSHI))).toBe(TabIndex.HERO)
+  expect(await tapAt(area(TabIndex.CHALLENGE))).toBe(TabIndex.CHALLENGE)
 })

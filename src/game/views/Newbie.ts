@@ -30,6 +30,9 @@ export class Newbie extends KeptView<NewbieArgs> {
   private canClick = false // the cover counts taps
   private guide = defaults // `args` may be newer words in it
   private target: Target | null = null // on the screen
+  // without a node: from the middle of the screen, which stays when a window changes its size
+  private point = defaults.toPos
+  private dragEnd = defaults.toPos
 
   override async init(): Promise<void> {
     this.mask = this.getChildComponent('Mask', GuideMask)
@@ -103,6 +106,9 @@ export class Newbie extends KeptView<NewbieArgs> {
     this.target = null
     if (type === Block) return
 
+    const { worldPos, toPos } = this.args
+    this.point = worldPos ? this.node.toLocal(worldPos) : defaults.toPos
+    this.dragEnd = this.node.toLocal(toPos)
     this.place(this.findTarget(), true)
     void this.speak()
     if (type !== Text) return
@@ -113,15 +119,17 @@ export class Newbie extends KeptView<NewbieArgs> {
   // ── where ──
 
   private findTarget(): Target {
-    const { node, worldPos, size } = this.guide
-    const { x, y, w, h } = node?.worldRect() ?? { x: 0, y: 0, w: 0, h: 0 }
-    if (node) return { x: x + w / 2, y: y + h / 2, w, h }
-    const at = worldPos ?? this.node.worldPos
-    return { x: at.x, y: at.y, w: size.width, h: size.height }
+    const { node, size } = this.guide
+    if (node) {
+      const { x, y, w, h } = node.worldRect()
+      return { x: x + w / 2, y: y + h / 2, w, h }
+    }
+    const { x, y } = this.node.toWorld(this.point)
+    return { x, y, w: size.width, h: size.height }
   }
 
   private place(target: Target, animate: boolean): void {
-    const { type, circleType, circleMask, toPos } = this.guide
+    const { type, circleType, circleMask } = this.guide
     this.target = target
     const { x, y, w, h } = target
     const at = { x, y, z: 0 }
@@ -131,7 +139,7 @@ export class Newbie extends KeptView<NewbieArgs> {
     // the finger's tip lies on the target, but not on its words
     circle.find('ClickHand')!.setPos(Math.min(0.36 * w, 120), -0.18 * Math.min(h, w))
     this.dialogue.setPos(0, this.dialogY(local.y, h))
-    if (type === GuideType.Drag) this.drag(local, this.node.toLocal(toPos))
+    if (type === GuideType.Drag) this.drag(local, this.dragEnd)
     this.mask.show(at, w, h, this.holeTap(), animate, this.args.maskNonCenterCb, circleMask)
   }
 
