@@ -2,6 +2,7 @@
 import type { Socket } from '#engine'
 import type { Outside } from '../engine/seam'
 import { page } from './dom'
+import { download } from './download'
 import type { Pictures } from './pictures'
 import type { Sounds } from './sound-output'
 import type { Typing } from './typing'
@@ -36,9 +37,7 @@ export function browser(pictures: Pictures, sounds: Sounds, typing: Typing): Out
     async fetch(kind, url): Promise<any> {
       if (kind === 'frame') return pictures.load(url)
       if (kind === 'sound') return sounds.load(url)
-      const signal = AbortSignal.timeout(60_000) // a download that stands still fails, and can be tried again
-      const response = await fetch(url, { signal })
-      if (!response.ok) throw new Error(`${url}: ${response.status}`)
+      const response = await download(url)
       if (kind === 'json') return response.json()
       return kind === 'text' ? response.text() : new Uint8Array(await response.arrayBuffer())
     },

@@ -1,6 +1,7 @@
 // Pictures on the graphics card, drawn as fine as this screen shows them. Small ones share textures.
 import files from 'virtual:files'
 import { Texture, TextureSource, type WebGLRenderer } from 'pixi.js'
+import { download, PATIENCE } from './download'
 import { drawSvg } from './drawings'
 import type { Piece } from './quads'
 import { Shelves } from './shelves'
@@ -83,7 +84,7 @@ export class Pictures {
     const size = byAddress.get(url)
     const isSmall = url.endsWith('.svg') && size && Math.max(size.w!, size.h!) * this.detail <= SMALL
     const original = isSmall
-      ? await fetchText(url)
+      ? await (await download(url)).text()
       : url.startsWith('portrait:')
         ? await this.portray(url)
         : await fetchImage(url)
@@ -204,15 +205,13 @@ const byAddress = new Map(Object.values(files).map(file => [file.url, file]))
 export async function fetchImage(url: string): Promise<HTMLImageElement> {
   const image = new Image()
   image.crossOrigin = 'anonymous' // else the graphics card may not have it
+  const late = new Promise<never>((_, fail) => {
+    const timer = setTimeout(fail, PATIENCE, new Error(`${url} stands still`))
+    image.onload = () => clearTimeout(timer)
+  })
   image.src = url
-  await image.decode()
+  await Promise.race([image.decode(), late])
   return image
-}
-
-async function fetchText(url: string): Promise<string> {
-  const response = await fetch(url)
-  if (!response.ok) throw new Error(`${url}: ${response.status}`)
-  return response.text()
 }
 
 /** In its own pixels. */

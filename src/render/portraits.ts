@@ -7,9 +7,11 @@ import type { Portrait } from './stage'
 
 const DEPTH = 60 // metres
 
-/** Pictures of figures, drawn once and kept by whoever asked. They wait for the next frame, when the context is three.js's. */
+/** They wait for a frame, when the context is three.js's, also for the first one after a lost context. */
+const waiting: { prefab: Prefab; of: Portrait; done(picture: ImageData): void; fail(error: unknown): void }[] = []
+
+/** Pictures of figures, drawn once and kept by whoever asked. */
 export class Portraits {
-  private waiting: (() => void)[] = []
   private eye = new OrthographicCamera()
 
   constructor(
@@ -20,7 +22,7 @@ export class Portraits {
   order(of: Portrait): Promise<ImageData> {
     return new Promise((done, fail) =>
       assets.load('prefab', of.portrait, (prefab, error) => {
-        if (prefab) this.waiting.push(() => done(this.take(prefab, of)))
+        if (prefab) waiting.push({ prefab, of, done, fail })
         else fail(error)
       }),
     )
@@ -28,9 +30,14 @@ export class Portraits {
 
   /** One each frame, so that none stutters. */
   draw(): boolean {
-    const next = this.waiting.shift()
-    next?.()
-    return next !== undefined
+    const next = waiting.shift()
+    if (!next) return false
+    try {
+      next.done(this.take(next.prefab, next.of))
+    } catch (error) {
+      next.fail(error)
+    }
+    return true
   }
 
   private take(prefab: Prefab, { w, h, scale, clip, time = 0, yaw, pitch, x, y, half, line }: Portrait): ImageData {

@@ -1,6 +1,7 @@
 // Plays sounds through Web Audio. Browsers let a page be heard only after its first touch.
 import type { Playing } from '../engine/seam'
 import type { Sound, Tune } from '../sounds/sound'
+import { download } from './download'
 
 const RATE = 44100
 const TUNES = 32000 // who would hear more of them? A minute takes 15 megabytes as it is
@@ -19,8 +20,7 @@ export class Sounds {
   private loaded = new Map<string, Clip>()
 
   async load(url: string): Promise<{ length: number; url: string }> {
-    const response = await fetch(url)
-    if (!response.ok) throw new Error(`${url}: ${response.status}`)
+    const response = await download(url)
     const isData = new URL(url, location.href).pathname.endsWith('.json')
     const row: Sound | Tune | null = isData ? await response.json() : null
     const sound = row ? await synthesise(row) : await decode(await response.arrayBuffer())

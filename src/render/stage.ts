@@ -77,6 +77,17 @@ function firstView(): View {
   return view
 }
 
+/** Without it no fight can be seen: it is tried until it comes. */
+async function fetch3d(): Promise<typeof import('./sync3d')> {
+  for (;;) {
+    try {
+      return await import('./sync3d')
+    } catch {
+      await new Promise(next => setTimeout(next, 2000))
+    }
+  }
+}
+
 export class Stage implements Surface {
   readonly pixi = new WebGLRenderer()
   width = 1
@@ -179,7 +190,7 @@ export class Stage implements Surface {
 
   /** Fetches the 3D half. The first picture doesn't wait for it. */
   open3d(): Promise<Half3d> {
-    this.coming ??= import('./sync3d').then(({ create3d }) => this.take(create3d(this)))
+    this.coming ??= fetch3d().then(({ create3d }) => this.take(create3d(this)))
     return this.coming
   }
 
