@@ -30,7 +30,8 @@ export class Interface {
     let view = node.view as NodeView | null
     let what = changed
     if (!view) {
-      if (!this.belongsHere(node)) {
+      // only new ones can be ours: others are adopted by the view of their parent
+      if (!(what & Changed.Parts) || !this.belongsHere(node)) {
         // what comes out of the interface leaves its views behind
         if (what & Changed.Children) for (const child of node._children) if (isStray(child)) this.release(child)
         return what
