@@ -32,6 +32,8 @@ test('every level that is fought has monsters, and can end', () => {
       expect(last(level.waves).time, name).toBeGreaterThanOrEqual(fight.six_ears_time)
     }
     expect(level.boss, name).toBe(level.waves.some(wave => wave.is_boss) ? 1 : 0)
+    expect(level.key, name).toBe(level.waves.some(wave => wave.key) ? 1 : 0)
+    expect(level.relic && level.ad_relic, name).toBe(0)
   }
 })
 

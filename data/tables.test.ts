@@ -2,6 +2,7 @@ import { readdirSync, readFileSync } from 'node:fs'
 import { join } from 'node:path'
 import files from 'virtual:files'
 import { expect, test } from 'vitest'
+import { ItemID } from '../src/game/constants/rewards'
 import { Lz4 } from '../src/shared/codec/Lz4'
 import { columnsOf, keyOf, type TableName } from './columns'
 import { common, fight_config, maze_config } from './columns/settings'
@@ -84,6 +85,8 @@ test('every reward is something, and has an icon in its lists', () => {
     if (value?.type && 'cnt' in value) seen.push(value)
     return value
   })
+  const drops = Object.values(rows).flatMap(list => list.flatMap(row => (row['barrier_item'] as string[][]) ?? []))
+  seen.push(...drops.map(([type, id]) => ({ type, id })))
   expect(seen.length).toBeGreaterThan(100)
   for (const { type, id } of seen) {
     const table = rewardTables[type]
@@ -97,12 +100,46 @@ test('every reward is something, and has an icon in its lists', () => {
 
 test('every text that the game names is written', () => {
   const known = readFileSync('src/app/startup/settings.ts', 'utf8') // what is said before the tables are there
-  const named = /(?:\b(?:configId|titleId|descId|textId)\s*[=:]\s*\{?|\bgetText\(\s*)['"](\w+)['"]/g
+  const named =
+    /(?:\bid=|\b(?:configId|titleId|descId|textId)\s*[=:]\s*\{?|\b(?:getText|setTitle|celebrate|refuse)\(\s*)['"](\w+)['"]/g
   const missing = readdirSync('src', { recursive: true, encoding: 'utf8' })
-    .filter(path => /(?<!\.test)\.tsx?$/.test(path))
+    .filter(path => /^(?!pictures).*(?<!\.test)\.tsx?$/.test(path))
     .flatMap(path => [...readFileSync(join('src', path), 'utf8').matchAll(named)].map(([, id]) => ({ path, id })))
     .filter(({ id }) => !ids.get('client_i18n')!.has(id) && !known.includes(` ${id}: {`))
   expect(missing).toEqual([])
+})
+
+test.each([
+  // their ids are put together: a family, and who belongs to it
+  ['loading_tip', rows['common']!.find(({ key }) => key === 'loading_tips')!['value'] as number[]],
+  ['jsts', ['mgtx', 'sjsl', 'mwtz', 'arena', 'warpath']],
+  ['fwxq_grade', [0, 1, 2, 3]],
+  ['box_explain_name', [0, 1, 2, 3]],
+  ['shop_egg_name', [0, 1, 2, 3, 4]],
+  ['soul_desc', [1, 2, 3, 4]],
+  ['pet_evo_sort', [1, 2, 3, 4]],
+  ['pet_evo_grade', [1, 2, 3, 4, 5, 6]],
+  ['arena_jiesuan_frame', [1, 2, 3]],
+  ['crlb_dlg_reward', [1, 2, 3]],
+  ['dlg_setting_sub_title', [0, 1]],
+  ['dlg_setting_sub_desc', [0, 1]],
+])('the texts %s_… are all written', (family, members) => {
+  for (const member of members) expect(ids.get('client_i18n')).toContain(`${family}_${member}`)
+})
+
+test.each([
+  // rows that the game asks for by name
+  ['shop', ['1', '2', '3', '6', '7', '8', '15', '16']],
+  ['payments', ['201', '401']],
+  ['item', Object.values(ItemID)],
+  ['pet', ['1', '5', '9', '13', '16']],
+  ['relic', ['01', '34', '51', '999']],
+  ['box_reward', ['3']],
+  ['avatar', ['1']],
+  ['head_frame', ['1']],
+  ['maze_cell', [1, 2, 3, 4, 5, 6, 7, 8]],
+])('the table %s has the rows that the game names', (table, named) => {
+  for (const id of named) expect(ids.get(table)).toContain(id)
 })
 
 test('the file opens again, and names its content', () => {

@@ -22,7 +22,9 @@ const widths: Omit<Row<'icon'>, 'path'> = {
   score_exchange: 84,
   friend: 80,
 }
-const wider = Object.fromEntries(Object.entries(widths).map(([kind, width]) => [kind, Math.round(width! * 1.1)]))
+const wider = Object.fromEntries(
+  Object.entries(widths).map(([kind, width]) => [kind, Math.round(width * 1.1)]),
+) as typeof widths
 
 const currencies = ['gold_0', 'gold_1', 'gold_1_hd', 'gem_0', 'exp', 'jingshi', 'medal', 'xinghun_0', 'score']
 const paths = new Set([
