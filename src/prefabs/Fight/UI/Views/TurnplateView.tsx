@@ -51,7 +51,7 @@ const Slot = () => (
         </node>
       </node>
     </node>
-    <Heading name="Amount" y={109} w={130} h={38} size={29} overflow="shrink" />
+    <Heading name="Amount" y={112} w={82} h={38} size={29} overflow="shrink" />
   </node>
 )
 
