@@ -51,6 +51,15 @@ test.each<[string, unknown]>([
   expect(await client.ask('get_my_info', {})).toEqual(info)
 })
 
+test('a channel speaks for one player: it opens no other account, and none is made', async () => {
+  const { service, client, first, later } = await begin()
+  const ask = { ...asked, uuid: 'device_of_another_player' }
+  await client.refused('login', ask)
+  later(60)
+  const { info } = await (await connect(service)).ask('login', ask)
+  expect(info.create_time).toBe(first.info.create_time + 60)
+})
+
 test('a player id inside a command is never used', async () => {
   const { service, client } = await begin()
   const other = await connect(service)

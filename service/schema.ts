@@ -100,7 +100,7 @@ export function readAsk<T>(fields: Fields<T>, data: unknown, tables: Tables): T 
   try {
     return record(fields)(data ?? {}, tables)
   } catch (error) {
-    if (error instanceof Unfit) refuse(messages.badRequest)
+    if (error instanceof Unfit || error instanceof RangeError) refuse(messages.badRequest) // or nested without end
     throw error
   }
 }

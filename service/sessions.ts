@@ -22,8 +22,11 @@ async function login(service: Service, channel: Channel, data: unknown): Promise
   if (ask.account_type !== 'uuid') refuse(messages.badAccountType, 1, { stop: true })
   if (!DEVICE.test(ask.uuid)) refuse(messages.badDevice)
   const account = hash(ask.uuid)
-  const id = await service.players.take(`account ${account}`, () => playerOf(service, account))
-  if (channel.player && channel.player !== id) refuse(messages.badRequest)
+  const id = await service.players.take(`account ${account}`, async () => {
+    const known = (await service.players.ofAccount(account))?.info.player_id
+    if (channel.player && channel.player !== known) refuse(messages.badRequest)
+    return known ?? bear(service, account)
+  })
 
   const token = service.world.secret(32)
   const player = await enter(service, channel, id, true, ({ srv }) => void (srv.token = hash(token)))
@@ -73,14 +76,12 @@ const reconnectAsk: Fields<Ask<'reconnect'>> = {
 
 const hash = (secret: string) => createHash('sha256').update(secret).digest('hex')
 
-/** The id of the player that an account opens; the first time one is born. */
-async function playerOf(service: Service, account: string): Promise<string> {
+/** A new player, whom the account opens from now on. */
+async function bear(service: Service, account: string): Promise<string> {
   const { players, world } = service
-  const known = await players.ofAccount(account)
-  if (known) return known.info.player_id
   const { settings, tables, secret, now } = world
   const id = String(BigInt(`0x${secret(16)}`) % 10n ** 10n).padStart(10, '0')
-  if (await players.find(id)) return playerOf(service, account)
+  if (await players.find(id)) return bear(service, account)
   await players.add(newPlayer({ id, account, pw: secret(32), now: Math.floor(now() / 1000), settings, tables }))
   return id
 }
