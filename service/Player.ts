@@ -1,4 +1,4 @@
-import type { Treasure } from '#shared/commands/chapters'
+import type { ChapterSettled, Treasure } from '#shared/commands/chapters'
 import type { SavedFight } from '#shared/fight'
 import type { PlayerInfo, Sec } from '#shared/player'
 import type { RewardEntry } from '#shared/reward'
@@ -26,7 +26,8 @@ export interface Private {
   fight?: OpenFight
   done: Record<string, number> // how often since the beginning, for tasks and achievements
   sixEars: number // draws without a show since the last one
-  settled?: RewardEntry[] // of the last fight; a video multiplies them once
+  ended?: ChapterSettled // the last fight, for a client that lost the answer and asks again
+  settled?: RewardEntry[] // its rewards; a video multiplies them once
   swept?: RewardEntry[] // the same for the last sweep
   orders: Order[] // the newest last
 }

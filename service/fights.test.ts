@@ -110,6 +110,7 @@ describe('a fight that was left', () => {
     expect(settle).toMatchObject({ wave: 2, exp: 0, add_exp: 10 })
     expect(info).toMatchObject({ wave: 2, tz_cnt: 1 })
     await client.refused('fight_stage_back', { is_continue: true })
+    expect(await client.ask('fight_stage_back', { is_continue: false })).toEqual({ settle, info: {} }) // the answer was lost
   })
 
   test('is settled when the next begins', async () => {

@@ -93,7 +93,8 @@ export const commands: CommandRows = {
     ask: { is_continue: flag },
     does(call, { is_continue }) {
       if (is_continue) return { fight_data: call.srv.fight?.saved ?? refuse(messages.noFight) }
-      return { info: call.changes, settle: settle(call) }
+      const { fight, ended } = call.srv
+      return { info: call.changes, settle: !fight && ended ? ended : settle(call) }
     },
   },
   fight_stage_ad_get_multi: {

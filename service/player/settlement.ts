@@ -51,7 +51,8 @@ export function settle(call: Call, result?: Result): ChapterSettled {
   crlb.tz = me.tz_cnt
   crlb.et ||= beginOf(dayOf(call.now, tables) + 1, tables)
   const rank = playersBeaten((fight.chapter - 1) * levels + wave)
-  return { chapter: fight.chapter, wave, exp, add_exp, new: isNew, rewards, rank }
+  srv.ended = { chapter: fight.chapter, wave, exp, add_exp, new: isNew, rewards, rank }
+  return srv.ended
 }
 
 function isHonest({ srv }: Call, fight: OpenFight, record: SavedFight): boolean {
