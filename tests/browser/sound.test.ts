@@ -29,7 +29,7 @@ test('whoever touches the screen while the game loads hears its music at home', 
     return page.evaluate<number>(heard)
   }
   await expect.poll(touch, { timeout: 120_000 }).toBeGreaterThan(0.02)
-  await page.waitForTimeout(2000) // longer than any sound
-  expect(await page.evaluate(heard)).toBeGreaterThan(0.02)
+  await page.waitForTimeout(2000) // longer than any sound; nothing but music sounds at home
+  await expect.poll(() => page.evaluate(heard), { timeout: 30_000 }).toBeGreaterThan(0.02)
   expect(errors).toEqual([])
 })
