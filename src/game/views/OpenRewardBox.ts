@@ -120,8 +120,7 @@ export class OpenRewardBox extends UIBase {
     this.getChildComponent('Left/Layout/Bg/Cnt', LocalizeRichText).setFormatString(info.rewards.length - this.openCnt)
     this.part('Block').active = true
     if (reward.type === 'hero') this.part('Skip').active = false // nobody skips a hero
-    for (const [i, chest] of this.part('FlowingTile/Chest').children.entries())
-      chest.active = !onlyOneHero && i === this.index
+    for (const [i, chest] of this.part('FlowingTile/Chest').children.entries()) chest.active = i === this.index
     this.part('FlowingTile').active = true
     await this.reveal.show(reward, !!onlyOneHero)
     if (!mine()) return
