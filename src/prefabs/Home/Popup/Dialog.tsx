@@ -46,17 +46,7 @@ export default (
         outlineColor="#8E1D27"
         size={42}
       />
-      <Words
-        name="Desc"
-        y={54}
-        w={W - 90}
-        h={H - 230}
-        size={36}
-        lineHeight={54}
-        color="#3A2238"
-        overflow="shrink"
-        wrap
-      />
+      <Words name="Desc" y={40} w={W - 90} h={190} size={36} lineHeight={54} color="#3A2238" overflow="shrink" wrap />
       <node name="Buttons" y={-H / 2 + 86} h={CHOICE.h}>
         <Layout type="row" gapX={24} resize="node" />
         <Layouter />
