@@ -16,7 +16,6 @@ import type { ListHandlers } from './ListHandlers'
 import { Snapping } from './Snapping'
 
 const SCROLL = 0.3 // seconds
-const corner: Vec3 = { x: 0, y: 0, z: 0 }
 
 /**
  * A list that has nodes only for the items in view, however many there are. The scroll view's content carries a
@@ -222,20 +221,14 @@ export class VirtualList extends Component {
     return { x: view.w * (content.anchorX - view.anchorX), y: view.h * (content.anchorY - view.anchorY) }
   }
 
-  /** The view as the content sees it. */
+  /** The view as the content sees it. Both may stand in a popup that has yet to grow from nothing. */
   getViewRect(out: Edges = { left: 0, right: 0, top: 0, bottom: 0 }): Edges {
     const { content } = this
     const view = content.parent!
-    corner.x = -view.w * view.anchorX
-    corner.y = -view.h * view.anchorY
-    content.toLocal(view.toWorld(corner, corner), corner)
-    out.left = corner.x
-    out.bottom = corner.y
-    corner.x = view.w * (1 - view.anchorX)
-    corner.y = view.h * (1 - view.anchorY)
-    content.toLocal(view.toWorld(corner, corner), corner)
-    out.right = corner.x
-    out.top = corner.y
+    out.left = (-view.w * view.anchorX - content.x) / content.scaleX
+    out.bottom = (-view.h * view.anchorY - content.y) / content.scaleY
+    out.right = out.left + view.w / content.scaleX
+    out.top = out.bottom + view.h / content.scaleY
     return out
   }
 

@@ -147,6 +147,13 @@ describe('virtual list', () => {
     expect([scroll.offset, virtual.getDisplaying().length]).toEqual([offset, shown])
   })
 
+  test('a list can be filled in a popup that has yet to grow from nothing', () => {
+    const { virtual, root } = list({ type: 'column' })
+    root.scale = 0
+    virtual.refresh(100)
+    expect(virtual.getDisplaying()).toHaveLength(8)
+  })
+
   test('a list that got shorter comes back into view', async () => {
     const { virtual, scroll } = list({ type: 'column' })
     virtual.refresh(100)
