@@ -37,9 +37,9 @@ export class KvWebSocket {
     this._host = url
     this._handler = handler
     this._quiet = false
-    KvWebSocket.incInstanceID()
     try {
       this.ws = host.socket(url)
+      KvWebSocket.incInstanceID()
     } catch (error) {
       kv.error('ws error', error, url)
       // not inside the call: whoever connects again on a close would never come out of it

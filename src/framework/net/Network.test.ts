@@ -122,6 +122,16 @@ test('who connects again on every close is not caught in a circle when no socket
   expect(onClose.mock.calls.slice(0, 2)).toEqual([[true], [false]])
 })
 
+test('an attempt that another one replaces has failed, in silence', async () => {
+  const { begin, lines, onClose } = await connect()
+  const replaced = begin()
+  const next = begin()
+  expect(await replaced).toBe(false)
+  expect(kv.network.isWsConnecting()).toBe(true)
+  lines[2]!.open()
+  expect([await next, onClose.mock.calls.length]).toEqual([true, 0])
+})
+
 test('an attempt that nobody answers fails after its time', async () => {
   const { game, begin, onClose } = await connect()
   listen()

@@ -10,6 +10,7 @@ const RECENT = 10
 export class Network {
   private _wsConnection: KvWebSocket | null = null
   private _connecting = false
+  private giveUp: (() => void) | null = null // ends the wait for the connection that is being made
   private readonly _recentC2S: string[] = []
 
   requestProto<P extends keyof HttpCalls>(
@@ -42,8 +43,8 @@ export class Network {
   }
 
   /**
-   * True once the new connection is open, false when it closed first. `onClose` hears of every close but that of a
-   * cleared connection, and whether it had been open: only then is it sensible to connect again at once.
+   * True once the new connection is open, false when it closed or was cleared first. `onClose` hears of every close but
+   * that of a cleared connection, and whether it had been open: only then is it sensible to connect again at once.
    */
   wsInit(
     url: string,
@@ -52,10 +53,11 @@ export class Network {
   ): Promise<boolean> {
     kv.log('wsInit', url)
     this._connecting = true
-    this._wsConnection?.clear()
+    this.wsClear()
     const connection = new KvWebSocket()
     this._wsConnection = connection
     return new Promise(resolve => {
+      this.giveUp = () => resolve(false)
       let wasOpen = false
       connection.connect(url, {
         onWsOpen: () => {
@@ -101,6 +103,7 @@ export class Network {
 
   wsClear(): void {
     this._wsConnection?.clear()
+    this.giveUp?.()
   }
 
   isWsConnected(): boolean {
