@@ -52,8 +52,10 @@ export const treasure = {
   keys: 3,
 }
 
-/** Heroes that come as presents, in this order, for chapters 2, 4, 6 … */
-export const passHeroes = ['05', '07', '11', '08', '06', '17', '18', '13']
+/** Heroes who come as presents, in this order, for chapters 2, 4, 6 … */
+export const passHeroes = ['07', '11', '08', '06', '17', '18', '13']
+/** Those who step out of boxes. A hero joins as soon as his class is built; still to come: 09 10 12 14 16 22 23. */
+export const boxHeroes = ['15', '19', '20', '21']
 /** What a hero who is owned already is worth in cards. */
 export const HERO_CARDS = 10
 

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import * as data from '../data/tables'
 import { begin } from './client'
-import { passHeroes } from './config'
+import { boxHeroes } from './config'
 
 test("the game's own tables carry a new player and one who has everything", async () => {
   const { first } = await begin({ tables: data.tables })
@@ -14,14 +14,13 @@ test("the game's own tables carry a new player and one who has everything", asyn
   expect(info.hero.list.every(({ level }) => level > 0)).toBe(true)
 })
 
-test('boxes bring the heroes who are no presents, each once, and keep what stays an item', async () => {
+test('boxes bring each of their heroes once, and what stays an item is kept', async () => {
   const { client } = await begin({ tables: data.tables, settings: { tests: true }, random: () => 0.1 })
   const add = (id: string, cnt: number) =>
     client.ask('test', { api: 'add_reward', args: { reward: { type: 'item', id, cnt } } })
   const { boxes, info } = await add('1003', 15)
   const won = boxes!.flatMap(({ rewards }) => rewards).filter(({ type }) => type === 'hero')
-  const all = [...won.map(({ id }) => id), ...passHeroes, '01', '02', '03', '04']
-  expect(all.sort()).toEqual(data.rows['hero']!.map(({ id }) => id))
+  expect(won.map(({ id }) => id).sort()).toEqual(boxHeroes)
   expect(info!.hero!.collect).toBe(3 + won.length)
 
   await add('2102', 7)

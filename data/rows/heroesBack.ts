@@ -70,7 +70,7 @@ export default heroes('back', {
     entity: 'daQiao',
     name: '大乔',
     desc: '她的扇面上画着江南，谁看了都不疼了。',
-    from: '第4章',
+    from: '第2章',
     grade: 1,
     own: skill([6000, 1.5, 30], (gap, x) => `暖心：每${seconds(gap)}治疗伤得最重的伙伴，回复${percent(x)}攻击力的生命`),
     ult: skill([4, 600, 1.2], (n, _gap, x) => `春风渡：为全体英雄治疗${n}次，每次${percent(x)}攻击力`),
@@ -97,7 +97,7 @@ export default heroes('back', {
     entity: 'diaoChan',
     name: '貂蝉',
     desc: '提着花灯走过，月亮也要躲进云里。',
-    from: '第6章',
+    from: '第4章',
     grade: 2,
     own: skill(
       [7000, 1.2, 0.2, 4000, 30],

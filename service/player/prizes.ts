@@ -1,9 +1,8 @@
 import type { RewardBox, RewardEntry } from '#shared/reward'
 import { type Call, draw, pick, pickWeighted } from '../Call'
-import { boxes, type Prize, passHeroes } from '../config'
+import { boxes, boxHeroes, type Prize } from '../config'
 import { messages } from '../messages'
 import { refuse } from '../Refusal'
-import { LORD } from './newHero'
 
 /** Makes a prize definite: an amount, and for cards a hero. */
 export function rollPrize(call: Call, list: readonly Prize[]): RewardEntry {
@@ -15,8 +14,10 @@ export function rollPrize(call: Call, list: readonly Prize[]): RewardEntry {
 export function rollBox(call: Call, id: string): RewardBox {
   const { row, gold, hero } = boxes[id] ?? refuse(messages.badRequest)
   const rewards = [rollPrize(call, [{ weight: 1, type: 'gold', idle: gold }])]
-  const waiting = hero ? missingHeroes(call).filter(({ grade }) => grade <= hero.grade) : []
-  if (waiting.length && call.random() < hero!.chance) rewards.push({ type: 'hero', id: pick(call, waiting).id, cnt: 1 })
+  if (hero && call.random() < hero.chance) {
+    const waiting = missing(call, boxHeroes).filter(each => call.tables.row('hero', each)!.grade <= hero.grade)
+    if (waiting.length) rewards.push({ type: 'hero', id: pick(call, waiting), cnt: 1 })
+  }
   // of so many boxes, one holds these cards
   for (const [among, cnt, grade] of call.tables.row('box_reward', row)!.hero_rate) {
     if (call.random() * among < 1) rewards.push({ type: 'hero_card', id: ownedHero(call, grade), cnt })
@@ -24,11 +25,9 @@ export function rollBox(call: Call, id: string): RewardBox {
   return { id, rewards }
 }
 
-/** Heroes who come from boxes alone, and haven't yet. */
-export function missingHeroes({ me: { hero }, tables }: Call) {
-  const known = new Set([LORD, ...passHeroes, ...hero.pass_give])
-  for (const { id, level } of hero.list) if (level) known.add(id)
-  return tables.rows('hero').filter(({ id }) => !known.has(id))
+/** Those of the list whom the player neither has nor is about to get. */
+export function missing({ me: { hero } }: Call, heroes: readonly string[]): string[] {
+  return heroes.filter(id => !hero.pass_give.includes(id) && !hero.list.some(each => each.id === id && each.level > 0))
 }
 
 /** Some hero of the player's; of this grade, when there is one. */

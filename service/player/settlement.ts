@@ -2,14 +2,14 @@ import type { ChapterSettled } from '#shared/commands/chapters'
 import type { SavedFight, SavedItem } from '#shared/fight'
 import type { RewardEntry } from '#shared/reward'
 import type { Call } from '../Call'
-import { passHeroes, playersBeaten } from '../config'
+import { boxHeroes, passHeroes, playersBeaten } from '../config'
 import { messages } from '../messages'
 import type { OpenFight } from '../Player'
 import { agrees, openPayload } from '../payload'
 import { refuse } from '../Refusal'
 import { beginOf, dayOf } from './days'
 import { addMedals } from './pass'
-import { missingHeroes } from './prizes'
+import { missing } from './prizes'
 import { grant, merged } from './rewards'
 
 /** What a client says of the end of its fight. */
@@ -105,10 +105,6 @@ function remember(call: Call, record: SavedFight, waves: number): void {
 
 /** The next hero whom the player doesn't have yet; handed over at home. */
 function promiseHero(call: Call): void {
-  const { hero } = call.me
-  const next =
-    passHeroes.find(
-      id => !hero.pass_give.includes(id) && !hero.list.some(owned => owned.id === id && owned.level > 0),
-    ) ?? missingHeroes(call)[0]?.id
-  if (next) hero.pass_give.push(next)
+  const [next] = missing(call, [...passHeroes, ...boxHeroes])
+  if (next) call.me.hero.pass_give.push(next)
 }

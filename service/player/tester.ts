@@ -1,3 +1,4 @@
+import { boxHeroes, passHeroes } from '../config'
 import type { Player } from '../Player'
 import type { Tables } from '../Tables'
 import { newHero } from './newHero'
@@ -15,8 +16,8 @@ export function openEverything({ info, srv }: Player, tables: Tables): void {
   info.misc.unlock_sys = Array.from({ length: 15 }, (_, i) => i + 1)
   info.newbie = { step: 12, sub_step: 0, data: Object.fromEntries(FLAGS.map(flag => [flag, true])) }
 
-  const heroes = tables.rows('hero').slice(1) // the first is the lord
-  info.hero.list = heroes.map(({ id }) => ({ ...newHero(id, 10), cnt: 100 }))
+  const heroes = [...info.hero.list.map(({ id }) => id), ...passHeroes, ...boxHeroes]
+  info.hero.list = heroes.map(id => ({ ...newHero(id, 10), cnt: 100 }))
   const lord = tables.rows('junshi_level')[20]!
   info.junshi.exp = lord.acc_exp
   srv.levelPaid = lord.level
