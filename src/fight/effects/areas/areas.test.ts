@@ -5,6 +5,7 @@ import type { EntityKey } from '#fight/runtime/entityKeys'
 import { AttackType, EntityType, FightType } from '#fight/runtime/enums'
 import { hGridToMeter } from '#fight/runtime/field/grid'
 import type { EntityArgs } from '#fight/runtime/types'
+import { kv } from '#framework/kv'
 import { gb } from '#game/gb'
 import { playFight } from '../../../../tests/whole/fight'
 import { type Stander, stand } from '../../../../tests/whole/fighter'
@@ -68,6 +69,19 @@ describe('bad ground', () => {
     target.pass(20)
     expect(hp(target)).toEqual([800])
   })
+})
+
+test.each<[EntityKey, string]>([
+  ['fireArea', 'Area/FireArea'],
+  ['poisonArea', 'Area/PoisonArea'],
+  ['yanLiangSlash', 'Hero/YanLiang/YanLiangBigSlash'],
+])('the picture of %s is free for the next one soon after its end', async (key, picture) => {
+  const prefab = `Fight/Effects/${picture}`
+  const area = lay(key, 2, { interval: 500, duration: 500, prefab })
+  await stage.game.until(() => !area.isAlive(), 1)
+  expect(kv.pool.size(prefab)).toBe(0)
+  await stage.game.run(1.2)
+  expect(kv.pool.size(prefab)).toBe(1)
 })
 
 describe("the lord's skill", () => {

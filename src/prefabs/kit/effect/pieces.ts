@@ -91,9 +91,14 @@ export function bolt(high: number, colors: Tones, seconds = 0.25, more: Timed & 
   }
 }
 
-/** The piece of ground that something works on, for as long as it does. */
+const DASH = 20 // degrees from one dash of the ring to the next
+
+/**
+ * The piece of ground that something works on, for as long as it does. It turns on and on, by a dash at a time: an effect
+ * keeps its node until its clip has ended.
+ */
 export const mark = (color: string): Piece => ({
   shape: { make: 'effectRing', color },
   ground: true,
-  moves: { rotY: track([0, 0], [12, 360]) },
+  moves: { rotY: track([0, 0], [DASH / 30, DASH]) },
 })
