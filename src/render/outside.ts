@@ -8,6 +8,7 @@ import type { Sounds } from './sound-output'
 import type { Typing } from './typing'
 
 export function browser(pictures: Pictures, sounds: Sounds, typing: Typing): Outside {
+  const forgotten = new Set<string>() // what the browser kept of these may be out of date
   return {
     now: () => performance.now(),
     wall: () => Date.now(),
@@ -37,13 +38,14 @@ export function browser(pictures: Pictures, sounds: Sounds, typing: Typing): Out
     async fetch(kind, url): Promise<any> {
       if (kind === 'frame') return pictures.load(url)
       if (kind === 'sound') return sounds.load(url)
-      const response = await download(url)
+      const response = await download(url, forgotten.delete(url))
       if (kind === 'json') return response.json()
       return kind === 'text' ? response.text() : new Uint8Array(await response.arrayBuffer())
     },
     forget(url) {
       pictures.forget(url)
       sounds.forget(url)
+      forgotten.add(url)
     },
     sound: (url, loop, volume, ended) => sounds.play(url, loop, volume, ended),
     edit: (box, text, max, secret, change, done) => typing.open(box, text, max, secret, change, done),
