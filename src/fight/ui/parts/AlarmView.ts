@@ -9,6 +9,7 @@ export class AlarmView extends UIBase {
 
   override async show(): Promise<this> {
     this.node.active = true
+    this.node.index = 0 // below the fight's bars, and a monster that is met for the first time
     this.startTime = 2
     void gb.AudioHelper.playEffect('fight_warn')
     return this
