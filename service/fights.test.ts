@@ -159,9 +159,13 @@ test('a save never goes back, nor into another chapter', async () => {
 test('passing a chapter opens the next; the second one brings a hero', async () => {
   const { client, first, end } = await inFight()
   await end(3, true)
-  await client.ask('fight_stage_begin', { chapter: 2 })
-  const fight_data = record(first.pw, 3, { chapter: { chapter: 2, level: 3 } })
-  const { info } = await client.ask('fight_stage_end', { fight_data, is_win: true })
+  const fight = async (level: number) => {
+    await client.ask('fight_stage_begin', { chapter: 2 })
+    const fight_data = record(first.pw, level, { chapter: { chapter: 2, level } })
+    return client.ask('fight_stage_end', { fight_data, is_win: level === 3 })
+  }
+  expect(await fight(1)).toMatchObject({ wave: 0, new: false })
+  const { info } = await fight(3)
   expect(info).toMatchObject({ chapter: 2, hero: { pass_give: ['07'] } })
   const given = await client.ask('hero_get_pass_give', {})
   expect(given.hero_ids).toEqual(['07'])

@@ -39,7 +39,7 @@ export function settle(call: Call, result?: Result): ChapterSettled {
   ])
   srv.settled = rewards
 
-  const isNew = fight.chapter > me.chapter || (fight.chapter === me.chapter && wave > me.wave)
+  const isNew = fight.chapter > me.chapter ? wave > 0 : fight.chapter === me.chapter && wave > me.wave
   if (isNew) {
     me.chapter = fight.chapter
     me.wave = wave
