@@ -26,8 +26,11 @@ export class HomeFight {
   /** Settles when the fight moves or is known not to; whoever waits for that hears of it in any case. */
   async check(): Promise<void> {
     if (this.gjFightLoaded && !this.isStillThere()) this.end()
+    const { home } = kv.custom
     try {
-      if (this.gjFightInited) this.resume()
+      // a tab that opened too late: this fight would take the place of the one that the player leaves for
+      if (home && (!home.atHome || home.atBattle)) kv.debug('no home fight: another one begins')
+      else if (this.gjFightInited) this.resume()
       else {
         this.gjFightInited = true
         await this.load()
