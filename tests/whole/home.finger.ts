@@ -34,7 +34,7 @@ export function nextTouch({ idles, revives, givesUp }: Mood = {}): Touch | null 
     DecisionView: ['Right/Container/Confirm'],
     AdRelicView: ['Bottom/Back'],
     TurnplateView: ['Action/Spin/Free', 'Bottom/Back'],
-    BoxSelectionView: ['Center/Layout', 'Bottom/Close', 'Bottom/Refuse'],
+    BoxSelectionView: ['Bottom/Close', 'Bottom/Refuse', 'Center/Layout'],
     PauseView: givesUp ? ['Content/Home'] : ['Content/Continue'],
     ReviveView: revives ? ['Layout/Diamond'] : ['Close'],
     SettleView: ['Content/Buttons/Claim', 'Content/CloseEvent'],
