@@ -57,8 +57,8 @@ export abstract class OfferView<Answer extends unknown[]> extends UIBase {
       if (answer && isShowing()) this.end(...answer)
     })
   }
-  protected onChoice(node: Node | null, choice: Choice<Answer>): void {
-    onTap(node, () => void this.choose(choice), { silent: true })
+  protected onChoice(node: Node | null, choice: Choice<Answer>, silent = true): void {
+    onTap(node, () => void this.choose(choice), { silent })
   }
 
   /** True when the player has seen it to its end, and the offer still stands. */

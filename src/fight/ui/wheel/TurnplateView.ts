@@ -50,8 +50,9 @@ export class TurnplateView extends OfferView<[]> {
 
   override async init(): Promise<void> {
     this.findChild('Turnplate/Inner/Items/Item')!.active = false
-    for (const button of ['Free', 'Video']) this.onChoice(this.findChild(`Action/Spin/${button}`), () => this.spin())
-    this.onChoice(this.findChild('Bottom/Back'), () => this.goBack())
+    for (const button of ['Free', 'Video'])
+      this.onChoice(this.findChild(`Action/Spin/${button}`), () => this.spin(), false)
+    this.onChoice(this.findChild('Bottom/Back'), () => this.goBack(), false)
   }
 
   override async show(_offer: unknown, callback: () => void): Promise<this> {
