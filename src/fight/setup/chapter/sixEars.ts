@@ -1,4 +1,5 @@
 import { fight } from '#fight/runtime/current'
+import { Entity } from '#fight/runtime/Entity'
 import type { NetSyncEntity } from '#fight/runtime/entity/NetSyncEntity'
 import { EntityType } from '#fight/runtime/enums'
 import { random } from '#fight/runtime/random'
@@ -48,11 +49,12 @@ const oneOf = (heroes: { id: string }[]) => kv.util.arrayChoice(heroes)?.id ?? '
 
 export function doSpawnSixEars(rules: FightLogic, heroId: string): void {
   const { hero, fight_config } = gb.Database
+  const { entity, speed, cost } = hero.need(heroId)
+  if (!Entity.has(entity)) return // nor could the hero himself fight
   const body = modelArgs(hero.getModel(heroId))
   const ratio = fight_config.getSixEarsRatio()
   const [maxHp, atk, def, critical, criticalDmg] = rules.getDynamicAttr(fight.players).map(value => value * ratio)
   const hp = maxHp! * fight_config.getSixEarsHpRatio()
-  const { entity, speed, cost } = hero.need(heroId)
   const args: EntityArgs = {
     ...body,
     type: EntityType.Enemy,
