@@ -1,13 +1,19 @@
-// One hero and what he can do, before monsters that stand and bear it:
+// What heroes can do, before monsters that stand and bear it:
 //   node tests/page/shot.mjs --page skill --hero 15 --do ult --at 0.4,1.3,1.8 --out /tmp/x.png
 //   --do attack, skill (his own), ult, or the lord's stones    --relic 1 with his relic    --speed 2    --foes 0,-4;1,-5 metres from him
 //   --with 02,03 others beside him    --hurt 1 he and they have lost half their life, and all energy but his
+//   --lucky 1 whatever happens now and then happens at once
+//   --monsters 16,11 these attack in place of the crowd, one at each of the foes' places    --do wait he only looks on, or fell: strikes them all dead
+//   --acts 15:ult:0.4,1.3/13:skill:0.3/02:wait:0.8:16,11 several in turn, far faster than one by one: hero, what he does, moments, monsters
 import { clock } from '#engine'
+import type { _FighterBase } from '#fight/fighters/_FighterBase'
 import type { Hero } from '#fight/fighters/shared/Hero'
+import { HitParam } from '#fight/runtime/combat/hits'
 import { AttackType, EntityType, PosType } from '#fight/runtime/enums'
 import { Fight } from '#fight/runtime/Fight'
 import { NetSync } from '#fight/runtime/NetSync'
 import { monsterArgs } from '#fight/setup/plan/monsters'
+import { setDice } from '../../src/engine/random'
 import type { Stage } from '../../src/render/stage'
 import fightPage, { play } from './fight.page'
 
@@ -15,33 +21,56 @@ const SHOWN = 0.5 // s that are drawn before each moment: particles move only th
 const LORD = '01'
 const CROWD = '0,-3;-1.4,-4;1.4,-4;0,-5.4;-2.4,-6.4;2.4,-6.4;0,-8'
 
+interface Act {
+  id: string
+  what: string
+  moments: number[]
+  monsters?: string[]
+}
+
+function actsOf(asked: URLSearchParams): Act[] {
+  const one = ['hero', 'do', 'at', 'monsters'].map(name => asked.get(name) ?? '').join(':')
+  return (asked.get('acts') ?? one).split('/').map(act => {
+    const [id = '', what, at = '', monsters] = act.split(':')
+    return { id, what: what || 'attack', moments: at.split(',').map(Number), monsters: monsters?.split(',') }
+  })
+}
+
 export default async (asked: URLSearchParams, stage: Stage): Promise<null> => {
-  const id = asked.get('hero')!
-  const others = asked.get('with')?.split(',') ?? []
-  const team = (id === LORD ? ['02'] : [id, ...others]).join()
-  const relics = asked.has('relic') ? `${Number(id) - 1}`.padStart(2, '0') : ''
+  const acts = actsOf(asked)
+  const heroes = new Set([...acts.map(({ id }) => id), ...(asked.get('with')?.split(',') ?? [])])
+  const relics = asked.has('relic') ? [...heroes].map(id => `${Number(id) - 1}`.padStart(2, '0')).join() : ''
+  heroes.delete(LORD)
+  const team = [...heroes].join() || '02'
   const speed = asked.get('speed') ?? '1'
   await fightPage(new URLSearchParams({ team, ...(relics && { relics }), speed, fights: '1', at: '2.5' }), stage)
 
   const fight = Fight.inst
-  const hero = fight.players.find(player => player.arguments.id === id) as Hero
-  const moments = asked.get('at')!.split(',').map(Number)
-  let begins = 0
   const frames = new Frames()
-  const reach = async (moment: number) => {
-    if (!begins) {
+  const places = (asked.get('foes') ?? CROWD).split(';').map(place => place.split(',').map(Number))
+  const shots = acts.flatMap(({ id, what, moments, monsters }) => {
+    const hero = fight.players.find(player => player.arguments.id === id) as Hero
+    let begins = 0
+    const begin = async () => {
+      await play(() => !hero.attacking)
       clear(fight)
-      for (const place of (asked.get('foes') ?? CROWD).split(';')) stand(fight, hero, place.split(',').map(Number))
+      if (monsters?.[0]) monsters.forEach((monster, i) => send(fight, hero, monster, places[i]!))
+      else for (const place of places) stand(fight, hero, place)
       await play(until(0.4))
+      await play(() => fight.enemies.every(enemy => enemy.visual || !enemy.isAlive()))
       if (asked.has('hurt')) hurt(fight, hero)
-      act(hero, asked.get('do') ?? 'attack')
+      if (asked.has('lucky')) setDice(() => 0)
+      act(hero, what)
       begins = now()
     }
-    await play(() => now() >= begins + moment - SHOWN)
-    await frames.draw(() => now() >= begins + moment)
-  }
-  await reach(moments[0]!)
-  window.later = moments.slice(1).map(moment => () => reach(moment))
+    return moments.map(moment => async () => {
+      if (!begins) await begin()
+      await play(() => now() >= begins + moment - SHOWN)
+      await frames.draw(() => now() >= begins + moment)
+    })
+  })
+  await shots[0]!()
+  window.later = shots.slice(1)
   return null
 }
 
@@ -91,7 +120,10 @@ const until = (seconds: number) => {
 /** Nobody comes, and the others only watch. */
 function clear(fight: Fight): void {
   fight.logic.plan.waves = []
-  for (const enemy of fight.enemies) void enemy.kill()
+  for (const enemy of fight.enemies) {
+    enemy.removeBuffs()
+    void enemy.kill()
+  }
   for (const player of fight.players)
     player.tryAttack =
       player.moveForward =
@@ -106,7 +138,15 @@ function stand(fight: Fight, hero: Hero, [x = 0, z = 0]: number[]): void {
   const args = monsterArgs(fight.config.chapter.levels[0]!.waves[0]?.monster.id ?? '01', false)
   const strength = { attribute: { maxHp: 1e7, hp: 1e7, atk: 1, def: 0, attackSpeed: 1e9 }, speed: 0 }
   const place = { x: hero.x + x, y: 0, z: hero.z + z, angle: 0, type: EntityType.Enemy }
-  fight.spawnEntity('xiaoKuLou', { ...args, ...place, ...strength })
+  const foe = fight.spawnEntity<_FighterBase>('xiaoKuLou', { ...args, ...place, ...strength })
+  foe.tryAttack = () => foe.idle()
+}
+
+function send(fight: Fight, hero: Hero, id: string, [x = 0, z = 0]: number[]): void {
+  const args = monsterArgs(id)
+  const attribute = { maxHp: 1000, hp: 1000, atk: 1, def: 0, attackSpeed: 1500 }
+  const place = { x: hero.x + x, y: 0, z: hero.z + z, type: EntityType.Enemy }
+  fight.spawnEntity(args.entity, { ...args, ...place, attribute })
 }
 
 function hurt(fight: Fight, hero: Hero): void {
@@ -118,6 +158,8 @@ function hurt(fight: Fight, hero: Hero): void {
 }
 
 function act(hero: Hero, what: string): void {
+  if (what === 'fell') for (const enemy of [...Fight.inst.enemies]) enemy.instantKill(hero, new HitParam())
+  if (what === 'wait' || what === 'fell') return
   hero.findTarget()
   hero.lookAtTarget()
   const { normalExecTime = [], normalDoneTime = 0 } = hero.arguments
