@@ -8,7 +8,13 @@ import type { Portrait } from './stage'
 const DEPTH = 60 // metres
 
 /** They wait for a frame, when the context is three.js's, also for the first one after a lost context. */
-const waiting: { prefab: Prefab; of: Portrait; done(picture: ImageData): void; fail(error: unknown): void }[] = []
+const waiting: Order[] = []
+interface Order {
+  prefab: Prefab
+  of: Portrait
+  done(picture: ImageData): void
+  fail(error: unknown): void
+}
 
 /** Pictures of figures, drawn once and kept by whoever asked. */
 export class Portraits {
@@ -32,15 +38,15 @@ export class Portraits {
   draw(): boolean {
     const next = waiting.shift()
     if (!next) return false
-    try {
-      next.done(this.take(next.prefab, next.of))
-    } catch (error) {
-      next.fail(error)
-    }
+    this.take(next).then(next.done, error => {
+      if (this.renderer.getContext().isContextLost()) waiting.push(next)
+      else next.fail(error)
+    })
     return true
   }
 
-  private take(prefab: Prefab, { w, h, scale, clip, time = 0, yaw, pitch, x, y, half, line }: Portrait): ImageData {
+  private async take({ prefab, of }: Order): Promise<ImageData> {
+    const { w, h, scale, clip, time = 0, yaw, pitch, x, y, half, line } = of
     const { renderer, eye } = this
     const width = Math.round(w * scale)
     const height = Math.round(h * scale)
@@ -63,11 +69,13 @@ export class Portraits {
     renderer.clear()
     renderer.render(space.scene, eye)
     const pixels = new Uint8Array(width * height * 4)
-    renderer.readRenderTargetPixels(target, 0, 0, width, height, pixels)
+    // no frame waits until the card has drawn it
+    const reading = renderer.readRenderTargetPixelsAsync(target, 0, 0, width, height, pixels)
     renderer.setRenderTarget(null)
     target.dispose()
     space.dispose()
     stand.destroy()
+    await reading
     return image(pixels, width, height)
   }
 
