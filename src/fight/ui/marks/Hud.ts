@@ -1,5 +1,6 @@
 import { type Node, register, type Vec3 } from '#engine'
 import type { _FighterBase } from '#fight/fighters/_FighterBase'
+import { fight } from '#fight/runtime/current'
 import { EntityType, FightEvents } from '#fight/runtime/enums'
 import type { FighterHud } from '#fight/runtime/types'
 import { kv } from '#framework/kv'
@@ -8,6 +9,7 @@ import { FightActionBar } from './FightActionBar'
 import { putOver } from './outlook'
 
 const PITCH = 35 // units between two status icons
+const LORD = 1.4 // times as large as the others' bars: with him all fall
 const ORIGIN: Vec3 = { x: 0, y: 0, z: 0 }
 const head: Vec3 = { x: 0, y: 0, z: 0 }
 
@@ -58,6 +60,7 @@ export class Hud extends UIBase implements FighterHud {
         this.hpBar = node.need(FightActionBar)
         node.parent = this.hp
         node.setPos(0, 0)
+        node.scale = target === fight.lord ? LORD : 1
         void this.hpBar.show(maxHp, maxHp, followTarget, true)
       }
       this.hpBar.updateHp(hp, maxHp, false, target)
