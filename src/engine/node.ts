@@ -55,7 +55,10 @@ export class Node extends Place {
       mark(to, Changed.Children)
     }
     this._parent = to
-    if (from !== to) spoil(this)
+    if (from !== to) {
+      spoil(this)
+      if (this._live && to?._live) mark(this, Changed.Moved)
+    }
     if (changes.on) markGone(this, !!from && inScene(from), !!to && inScene(to))
     settle(this, false)
   }

@@ -10,6 +10,7 @@ export const Changed = {
   Shown: 16, // active, opacity or fade
   Parts: 32, // a component came, went, or was switched
   Gone: 64, // left the scene: let go of what was drawn for it
+  Moved: 128, // hangs on another node than before, without having been out of sight
 } as const
 
 /** All that a node has to show: how it begins. */

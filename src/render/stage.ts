@@ -1,7 +1,7 @@
 // One canvas and one WebGL2 context, on which PixiJS and three.js draw in turn.
 import { type Container, Texture, Ticker, WebGLRenderer } from 'pixi.js'
 import { type Node, scene, screen } from '#engine'
-import { Changed, type Changing, changes } from '../engine/seam'
+import { ALL, type Changing, changes } from '../engine/seam'
 import './painter'
 import { fetchImage, Pictures } from './pictures'
 import { Piece, View } from './quads'
@@ -65,7 +65,6 @@ export interface Guest {
 }
 
 const SHARPEST = 2 // device pixels in one unit: more can't be seen, only felt
-const ALL = Changed.Place | Changed.Size | Changed.Look | Changed.Children | Changed.Shown | Changed.Parts
 const BACKGROUND = [0.118, 0.071, 0.188, 1] // behind everything, seen only before the first picture
 
 /** Shows nothing, but has the shader made while the first pictures are still on their way. */

@@ -1,14 +1,15 @@
 // The interface: a view for each node below a canvas. Only nodes that changed are touched.
 import { Container } from 'pixi.js'
 import { Canvas, type Node, ScrollView, scene } from '#engine'
-import { Changed } from '../engine/seam'
+import { ALL, Changed } from '../engine/seam'
 import { canvases } from '../engine/ui/Canvas'
 import { slices } from './faces'
 import { Letters } from './glyphs'
 import type { Half3d, Surface } from './stage'
 import { NodeView } from './views'
 
-const ALL = Changed.Place | Changed.Size | Changed.Look | Changed.Children | Changed.Shown | Changed.Parts
+/** It was drawn by the other half before. */
+const OVER = ALL | Changed.Moved
 
 export class Interface {
   readonly below = new Container() // under the 3D picture
@@ -118,10 +119,7 @@ export class Interface {
     // a layer, or what scrolls: its changes leave the others alone, and moving it costs nothing
     const parent = node.parent!
     const scroll = parent.get(ScrollView) ?? parent.parent?.get(ScrollView)
-    if (parent.get(Canvas) || scroll?.content === node) {
-      view.enableRenderGroup()
-      node.on('destroyed', () => view.disableRenderGroup())
-    }
+    if (parent.get(Canvas) || scroll?.content === node) view.part()
     if (parent.view instanceof NodeView) this.unsorted.add(parent.view)
     return view
   }
@@ -141,6 +139,7 @@ export class Interface {
 
   /** Puts the views of a node's children into the order of the nodes. */
   private sort(view: NodeView): void {
+    if (view.isRestless()) view.part()
     let at = view.extras
     if (!view.guest?.whole) {
       for (const node of view.node._children) {
@@ -166,7 +165,7 @@ export class Interface {
 
   /** A node of the 3D world now hangs in the interface, where nobody announced it. */
   private adopt(node: Node): void {
-    if (this.apply(node, ALL)) this.half3d?.changed(node, ALL)
+    if (this.apply(node, OVER)) this.half3d?.changed(node, OVER)
     for (const child of node._children) if (child.activeInTree) this.adopt(child)
   }
 
@@ -174,7 +173,7 @@ export class Interface {
   private release(node: Node): void {
     ;(node.view as NodeView).removeFromParent()
     node.view = null
-    this.half3d?.changed(node, ALL)
+    this.half3d?.changed(node, OVER)
     for (const child of node._children) if (isStray(child)) this.release(child)
   }
 }

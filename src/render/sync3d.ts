@@ -4,7 +4,7 @@ import { Camera, clock, type Node, scene, screen } from '#engine'
 import { belowCanvas } from '../engine/camera'
 import { worldMatrix } from '../engine/matrix'
 import { meshes } from '../engine/mesh'
-import { Changed, type Changing } from '../engine/seam'
+import { ALL, Changed, type Changing } from '../engine/seam'
 import { Drawn } from './drawn'
 import { Models } from './models2d'
 import { Clouds } from './particles'
@@ -33,7 +33,8 @@ class World implements Half3d {
   private portraits: Portraits
   private eye = new OrthographicCamera()
   private camera: Camera | null = null
-  private regrouped = true // something hangs elsewhere than before
+  private altered = true // something came or went
+  private regrouped = true // something hangs elsewhere than before, or on something else
   private modelOf = (node: Node) => this.models.of(node)
 
   constructor(private surface: Surface) {
@@ -52,7 +53,9 @@ class World implements Half3d {
   }
 
   changed(_node: Changing, what: number): void {
-    if (what & (Changed.Children | Changed.Parts)) this.regrouped = true
+    if (what & (Changed.Children | Changed.Parts)) this.altered = true
+    // what is new has all flags, and finds its place by itself
+    if (what & Changed.Moved || (what & Changed.Parts && (what & ALL) !== ALL)) this.regrouped = true
   }
 
   guest(node: Node): Guest | null {
@@ -104,8 +107,12 @@ class World implements Half3d {
   private regroup(): void {
     const { list } = meshes
     // counted loops where every frame comes by: the others make an object for each round
-    for (let i = 0; i < list.length; i++) list[i]._view ??= new Drawn(list[i])
-    if (this.regrouped && !this.camera?.node.activeInTree)
+    for (let i = 0; i < list.length; i++) {
+      const view = (list[i]._view ??= new Drawn(list[i])) as Drawn
+      // what hangs on it may belong to another part now
+      if (view.kind >= 0 && view.kind !== list[i]._kind) this.regrouped = true
+    }
+    if (this.altered && !this.camera?.node.activeInTree)
       this.camera = scene.all(Camera).find(c => c.node.activeInTree && !belowCanvas(c.node)) ?? null
     for (let i = 0; i < list.length; i++) {
       const mesh = list[i]
@@ -120,7 +127,7 @@ class World implements Half3d {
       else this.fight.add(view)
     }
     this.clouds.regroup(this.regrouped)
-    this.regrouped = false
+    this.altered = this.regrouped = false
   }
 
   /** The rows of the fight: first the figures, then what hangs on them. */

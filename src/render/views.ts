@@ -1,5 +1,5 @@
 import { Texture } from 'pixi.js'
-import { assets, Button, Camera, Label, Mask, type Node, Sprite, Trail } from '#engine'
+import { assets, Button, Camera, clock, Label, Mask, type Node, Sprite, Trail } from '#engine'
 import { layoutText } from '../engine/text'
 import type { Letters } from './glyphs'
 import { Light } from './light'
@@ -11,6 +11,7 @@ import type { Guest, Half3d } from './stage'
 import { Ribbon } from './trails'
 
 const RADIANS = Math.PI / 180
+const RESTLESS = 20 // changes of its children within a second
 
 /** What is drawn for one node of the interface: its own quads, then its guest, then its children. */
 export class NodeView extends View {
@@ -24,12 +25,30 @@ export class NodeView extends View {
   private trail: Trail | null = null
   private camera: Camera | null = null
   private window: Mask | null = null
+  private changes = 0
+  private countedFrom = 0
 
   constructor(
     readonly node: Node,
     public print: number, // the print in which its text is written, see `Interface`
   ) {
     super()
+  }
+
+  /** From now on its changes leave the rest of the screen alone, and moving it costs nothing. */
+  part(): void {
+    if (this.renderGroup) return
+    this.enableRenderGroup()
+    this.node.on('destroyed', () => this.disableRenderGroup())
+  }
+
+  /** To be asked once for each change of its children: whether they come and go all the time, as numbers in a fight. */
+  isRestless(): boolean {
+    if (clock.time > this.countedFrom + 1) {
+      this.countedFrom = clock.time
+      this.changes = 0
+    }
+    return ++this.changes > RESTLESS
   }
 
   /** Children that are not those of the node. */

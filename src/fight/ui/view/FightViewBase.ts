@@ -35,6 +35,7 @@ interface PetIcon extends Component {
 export class FightViewBase extends UIBase implements FightView, CardHost {
   fightBg: FightBg | null = null
   hud!: Node
+  private numbers!: Node // they come and go all the time, and leave the bars alone
 
   // cards
   actionBg: Node | null = null
@@ -129,6 +130,7 @@ export class FightViewBase extends UIBase implements FightView, CardHost {
   protected initContainer(): void {
     this.fightBg = scene.find('CanvasBg')?.get<FightBg>('FightBg') ?? null
     this.hud = this.findChild('Hud')!
+    this.numbers = this.findChild('Numbers')!
   }
   protected initActionArea(): void {
     this.actionBg = this.findChild('UI/Action/Bg/Container')
@@ -395,7 +397,7 @@ export class FightViewBase extends UIBase implements FightView, CardHost {
     node.parent = this.hud
   }
   addDamageText(node: Node, pos: Vec3): void {
-    node.parent = this.hud
+    node.parent = this.numbers
     node.pos = pos
   }
 

@@ -115,6 +115,7 @@ export default (
     <Curtain side={-1} />
     <Curtain side={1} />
     <node name="Hud" />
+    <node name="Numbers" />
     <node name="Drag">
       <node name="Dragging" active={false}>
         <sprite name="Image" w={130} h={150} alpha={200} />
