@@ -101,6 +101,29 @@ describe('whose account is used elsewhere', () => {
     expect(other.pushes).toEqual(['dinghao'])
   })
 
+  const places: [string, number][] = [
+    ['on the way into a chapter', 0.05],
+    ['as it begins', 0.4],
+    ['in the middle of it', 4],
+  ]
+  test.each(places)('%s finds just his home when he comes back', async (_, seconds) => {
+    const { game, online, service } = await playing()
+    game.tap(kv.custom.home!.node.find('Middle/PageChallenge/Challenge/Button')!)
+    await game.run(seconds)
+    const other = await connect(service)
+    await other.ask('login', { ...asked, uuid: kv.storage.get('uuid')! })
+    await game.run(2)
+    const notice = scene.first('Dialog')
+    if (notice) game.tap(notice.node.find('Content/Buttons')!.children[0]!)
+    await game.until(() => game.seen().includes('开始守关'), 2)
+    await game.run(5)
+    expect(gb.Fight.inst.fighting).toBe(false)
+    game.tap(scene.first('LoadingPanel')!.node.find('FloatMiddle/Start')!)
+    await game.until(() => game.starts === 2, 5)
+    expect(await online()).toBe(true)
+    expect(kv.ui.view.children.flatMap(view => (view.active ? view.name : []))).toEqual(['Home'])
+  })
+
   test('during the start waits at once', async () => {
     const game = await openGame()
     const { service } = game

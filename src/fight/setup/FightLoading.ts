@@ -71,7 +71,7 @@ export class FightLoading {
     fight.init(setup, this.views.get(loaders.chapter.view!), this.loadedBg)
     done?.() // before the fight runs: whoever leaves home now ends the one that ran there
     if (this.panel && !this.panel.isFirst) await this.panel.hideInTime()
-    if (fight.config === setup) fight.begin()
+    if (this.config === setup) fight.begin()
   }
 
   /** The one behind the chapter tab, which begins it when told that it is there. */
@@ -94,6 +94,14 @@ export class FightLoading {
     const { config } = fight
     if (config.chapter.levels[index + 1]?.hasDragon) kv.res.loadBundle('bd_longwang', () => {})
     return this.run(loaders.nextLevel, config, null, index)
+  }
+
+  /** The player leaves the game: nothing of a fight goes on loading, begins, or stays in sight. */
+  callOff(): void {
+    this.config = null
+    this.load?.end(REPLACED)
+    void this.cutScene?.hide()
+    for (const view of this.views.values()) void view.hide()
   }
 
   // ── a load ──

@@ -1,6 +1,7 @@
 // What the service tells without being asked.
 import { host } from '#engine'
 import { kv } from '#framework/kv'
+import { UIBase } from '#framework/ui/UIBase'
 import { gb } from '#game/gb'
 
 export function dispatch(name: string, _data?: unknown): void {
@@ -43,11 +44,16 @@ export async function startAnew(): Promise<void> {
   gb.StartGame.instance.reBegin()
 }
 
-/** Covers the game with the loading screen and ends what runs behind it. */
+/** Covers the game with the loading screen, then ends and closes what is behind it. Home stays, to be set up anew. */
 async function leaveGame(): Promise<void> {
   await gb.UIHelper.showLoading(true)
-  const { home } = kv.custom as { home?: { setInited(inited: boolean): void; hideAllPages(): void } }
+  const { home } = kv.custom as { home?: UIBase & { hideAllPages(): void } }
   home?.setInited(false)
   home?.hideAllPages()
   gb.Fight.inst.endForDingHao()
+  gb.FightLoading.inst.callOff()
+  for (const { children } of [kv.ui.view, kv.ui.popup]) {
+    const views = children.flatMap(node => (node.active && node.get(UIBase)) || [])
+    for (const view of views) if (view !== home) view.kill()
+  }
 }
