@@ -62,7 +62,7 @@ export default {
     six_ears_enter_time_4: 800,
     six_ears_exit_speed: 12,
     six_ears_item_times: 2,
-    six_ears_attack_times: 4,
+    six_ears_attack_times: 5, // more than the 4 after which many heroes use their own skill, or it never would
     six_ears_tutorial_level_1: 6,
     six_ears_tutorial_level_2: 7,
 
