@@ -146,4 +146,12 @@ export class Localization {
   decodeTable(bytes: Uint8Array): TableBlob {
     return openTableFile(bytes)
   }
+
+  loadSpriteFrame(path: string): Promise<string | null> {
+    return kv.res.aLoadSpriteFrame(path)
+  }
+
+  loadJson(path: string): Promise<unknown> {
+    return kv.res.aLoad(path, 'json')
+  }
 }
