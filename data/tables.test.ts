@@ -9,9 +9,8 @@ import { common, fight_config, maze_config } from './columns/settings'
 import { prefabs } from './prefabs'
 import { file, hash, rows, tables } from './tables'
 
-/** Comes with its screens and fighters; whoever makes the last of a kind takes the line away. */
+/** Comes with its fighters; whoever makes the last of a kind takes the line away. */
 const awaited = [
-  /^Textures\/(FightBg|Home\/Chapter|Home\/Activity)\//,
   /^Fight\/Entity\/(LianXiZhuang|RongYanGuai|ZhiZhuWang|SanTouShe)$/,
   /^Fight\/Entity\/(HuoLong|DongZhuo|ShenHaiJuRen|NaJia|XingMoWuShi|ChaLi|LongWang|\w+_PetFight)$/,
 ]
@@ -30,7 +29,7 @@ test('every cell is of its kind, and what it names is there', () => {
       ...Object.keys(row).filter(column => !columns[column]),
       ...Object.entries(columns)
         .filter(([column, kind]) => !kind.fits(row[column], known))
-        .map(([column]) => `${name} ${Object.values(row)[0]} ${column}: ${JSON.stringify(row[column])}`),
+        .map(([column]) => `${name} ${row[keyOf(name)[0]!]} ${column}: ${JSON.stringify(row[column])}`),
     ])
   })
   expect(wrong).toEqual([])
