@@ -82,18 +82,19 @@ test('who is not known any more starts anew through the loading screen', async (
 })
 
 describe('whose account is used elsewhere', () => {
-  const leave: [string, (game: Awaited<ReturnType<typeof playGame>>) => void][] = [
-    ['reads why', game => game.tap(scene.first('Dialog')!.node.find('Content/Buttons')!.children[0]!)],
-    ['is shown something else', () => void gb.UIHelper.showDialog({ desc: '今日签到' })],
-  ]
-  test.each(leave)('%s, then waits until he wants it back', async (_, next) => {
+  const confirm = (game: Awaited<ReturnType<typeof playGame>>) =>
+    game.tap(kv.ui.alert.first('Dialog')!.node.find('Content/Buttons')!.children[0]!)
+
+  test('reads why, whatever else is shown, then waits until he wants it back', async () => {
     const { game, heard, online, service } = await playing()
     const other = await connect(service)
     await other.ask('login', { ...asked, uuid: kv.storage.get('uuid')! })
     heard.length = 0
+    void gb.UIHelper.showDialog({ desc: '今日签到' })
+    void gb.NewbieHelper.showNewbieMask()
     await game.run(10)
     expect(heard).toEqual([])
-    next(game)
+    confirm(game)
     await game.until(() => game.seen().includes('开始守关'), 2)
     game.tap(scene.first('LoadingPanel')!.node.find('FloatMiddle/Start')!)
     await game.until(() => game.starts === 2, 5)
@@ -113,8 +114,7 @@ describe('whose account is used elsewhere', () => {
     const other = await connect(service)
     await other.ask('login', { ...asked, uuid: kv.storage.get('uuid')! })
     await game.run(2)
-    const notice = scene.first('Dialog')
-    if (notice) game.tap(notice.node.find('Content/Buttons')!.children[0]!)
+    if (kv.ui.alert.first('Dialog')) confirm(game)
     await game.until(() => game.seen().includes('开始守关'), 2)
     await game.run(5)
     expect(gb.Fight.inst.fighting).toBe(false)

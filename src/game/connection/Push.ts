@@ -3,6 +3,15 @@ import { host } from '#engine'
 import { kv } from '#framework/kv'
 import { UIBase } from '#framework/ui/UIBase'
 import { gb } from '#game/gb'
+import { gone } from '#game/ui/gone'
+import type { DialogArgs } from '#game/views/Dialog'
+
+const NOTICE: DialogArgs = {
+  titleId: 'dinghao_title',
+  descId: 'dinghao_desc',
+  buttons: [{ textId: 'dlg_btn_confirm', style: 2 }],
+  disableBgClose: true,
+}
 
 export function dispatch(name: string, _data?: unknown): void {
   if (name === 'dinghao') void loseAccount()
@@ -14,22 +23,13 @@ async function loseAccount(): Promise<void> {
   kv.network.wsClear()
   // the notice may be missing, or hidden behind the loading screen; the way on must not be
   const canTell = gb.memory.canUseDialog && !kv.custom.showingLoading
-  if (!canTell || !(await kv.res.aLoad('Home/Popup/Dialog', 'prefab'))) {
-    await waitForPlayer()
-    return kv.custom.loadingPanel.showAlert(kv.localization.getText('dinghao_desc'))
+  const notice = canTell ? await gb.UIHelper.showDialog(NOTICE) : null
+  if (notice) {
+    notice.node.parent = kv.ui.alert // above guides and popups that come after it
+    await gone(notice)
   }
-  void gb.UIHelper.showDialog({
-    titleId: 'dinghao_title',
-    descId: 'dinghao_desc',
-    buttons: [{ textId: 'dlg_btn_confirm', style: 2 }],
-    disableBgClose: true,
-  })
-  // by its button, or because another dialog takes its place
-  kv.event.on(kv.event.AFTER_UI_HIDE, function closed({ name }) {
-    if (name !== 'Dialog') return
-    kv.event.off(kv.event.AFTER_UI_HIDE, closed)
-    void waitForPlayer()
-  })
+  await waitForPlayer()
+  if (!notice) kv.custom.loadingPanel.showAlert(kv.localization.getText('dinghao_desc'))
 }
 
 async function waitForPlayer(): Promise<void> {
