@@ -60,7 +60,8 @@ describe('how a fight ends', () => {
     expect(settled).toMatchObject({ chapter: 1, wave, new: true, exp: 0, add_exp: level * 5 })
     expect(settled.info).toMatchObject({ wave, gold: first.info.gold + gold, tz_cnt: 1 })
     expect(settled.rewards).toContainEqual({ type: 'gold', id: '', cnt: gold })
-    await client.refused('fight_stage_end', { fight_data: record(first.pw, 3), is_win: true })
+    const again = await client.ask('fight_stage_end', { fight_data: record(first.pw, 3), is_win: true })
+    expect(again).toEqual({ ...settled, info: {} }) // the answer was lost
   })
 
   test.each([

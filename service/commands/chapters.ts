@@ -86,15 +86,14 @@ export const commands: CommandRows = {
     ask: { fight_data: savedFight, is_win: flag },
     does: (call, { fight_data, is_win }) => ({
       info: call.changes,
-      ...settle(call, { record: fight_data, won: is_win }),
+      ...settleOnce(call, { record: fight_data, won: is_win }),
     }),
   },
   fight_stage_back: {
     ask: { is_continue: flag },
     does(call, { is_continue }) {
       if (is_continue) return { fight_data: call.srv.fight?.saved ?? refuse(messages.noFight) }
-      const { fight, ended } = call.srv
-      return { info: call.changes, settle: !fight && ended ? ended : settle(call) }
+      return { info: call.changes, settle: settleOnce(call) }
     },
   },
   fight_stage_ad_get_multi: {
@@ -138,6 +137,10 @@ export const commands: CommandRows = {
     },
   },
 }
+
+/** A client that lost the answer asks again: it hears the same, and gets nothing more. */
+const settleOnce: typeof settle = (call, result) =>
+  (call.srv.fight ? undefined : call.srv.ended) ?? settle(call, result)
 
 const begun = (call: Call, chapter: number): FightBegun => ({
   chapter,
