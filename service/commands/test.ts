@@ -31,12 +31,8 @@ const granted: Field<RewardEntry> = (value, tables) => {
     sub_grade: maybe(whole(0, 2)),
     level: maybe(whole(1, 60)),
   })(value, tables)
-  // boxes are opened one by one
-  return {
-    ...reward,
-    id: ids[reward.type]!(reward.id, tables),
-    cnt: whole(1, reward.type === 'item' ? 100 : 1e9)(reward.cnt, tables),
-  }
+  const most = reward.type === 'item' || reward.type === 'pet' ? 100 : 1e9 // boxes and pets are made one by one
+  return { ...reward, id: ids[reward.type]!(reward.id, tables), cnt: whole(1, most)(reward.cnt, tables) }
 }
 
 /** One row for each thing that a tester may ask for, always of the own player. */
@@ -96,6 +92,6 @@ function held(me: PlayerInfo, type: RewardKind, id: string): number {
   if (type === 'medal') return me.tzjq.medal
   if (type === 'hero_card') return me.hero.list.find(hero => hero.id === id)?.cnt ?? 0
   if (type === 'skill') return me.junshi.skills.find(skill => skill.id === id)!.cnt
-  const amount = { ...me }[type as 'gold'] as unknown
-  return typeof amount === 'number' ? amount : 0
+  const own: unknown = me[type as keyof PlayerInfo]
+  return typeof own === 'number' ? own : 0
 }

@@ -53,8 +53,9 @@ export const givers: { [K in RewardKind]?: (call: Call, reward: RewardEntry) => 
   medal: (call, { cnt }) => addMedals(call, cnt),
   skill: ({ me }, { id, cnt }) => void (me.junshi.skills.find(skill => skill.id === id)!.cnt += cnt),
   rune: ({ me }, { id }) => void (me.junshi.runes.find(rune => rune.id === id)!.level ||= 1),
-  pet: ({ me: { pet }, srv }, { id, level = 1, grade = 1, sub_grade = 0 }) => {
-    pet.pets.push({ uid: String(++srv.uids), id, level, grade, subGrade: sub_grade, pos: -1, red: 1 })
+  pet: ({ me: { pet }, srv }, { id, cnt, level = 1, grade = 1, sub_grade = 0 }) => {
+    for (let i = 0; i < cnt; i++)
+      pet.pets.push({ uid: String(++srv.uids), id, level, grade, subGrade: sub_grade, pos: -1, red: 1 })
     if (!pet.got.includes(id)) pet.got.push(id)
   },
   hero_card: (call, { id, cnt }) => void (heroOf(call, id).cnt += cnt),
