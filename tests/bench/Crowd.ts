@@ -5,7 +5,6 @@ import { burst } from '#fight/effects/play'
 import type { _FighterBase } from '#fight/fighters/_FighterBase'
 import { launch } from '#fight/fighters/shared/shots'
 import type { MonsterKey } from '#fight/runtime/entityKeys'
-import { DamageTextType } from '#fight/runtime/enums'
 import type { Fight } from '#fight/runtime/Fight'
 import { NetSync } from '#fight/runtime/NetSync'
 import { between } from '#fight/runtime/random'
@@ -13,8 +12,8 @@ import { send } from '../whole/fighter'
 
 const FIGHTERS = 60
 const SHOTS = 100
-const EFFECTS = 150
-const NUMBERS = 30
+const EFFECTS = 200 // half of them are just over, or about to begin
+const ULTIMATE = 30 // turns from one to the next: two seconds
 
 const kinds: MonsterKey[] = ['xiaoKuLou', 'kuangShu', 'xiaBing', 'shiGuai', 'huoLang', 'shaYu', 'bianFu', 'huoFu']
 const shots = [
@@ -28,32 +27,33 @@ const effects = ['Common/CommonHit', 'Common/CommonHeal', 'Common/DeadSmoke', 'C
 const ENDLESS = 1e9 // hit points
 const SLOW = 0.002 // m/ms: a shot crosses the field in some seconds
 
-/** As much as a fight may ever show at the same time. Nobody dies, and what has ended begins anew. */
+/**
+ * As much as a fight may ever show at the same time. Nobody dies, what has ended begins anew, and one ultimate follows
+ * the other.
+ */
 export class Crowd {
   private readonly running: (_Effect | null)[] = Array(EFFECTS).fill(null)
 
   constructor(private readonly fight: Fight) {
-    fight.logic.plan.waves = []
-    for (let i = fight.players.length + fight.enemies.length; i < FIGHTERS; i++) {
-      const place = { x: between(-3, 3), z: this.front - between(1, 18) }
-      send(kinds[i % kinds.length]!, { ...place, attribute: { maxHp: ENDLESS, hp: ENDLESS, atk: 1 } })
-    }
     const { logic } = fight
+    logic.plan.waves = []
     const { update } = logic
     logic.update = () => {
       update.call(logic)
       this.fill()
     }
+    this.fill() // a field without monsters would end the level
   }
 
   /** How much there is of everything. */
   count() {
     const { players, enemies } = this.fight
     const marks = (name: string) => scene.all(name).filter(({ node }) => node.activeInTree).length
+    const shots = this.shots()
     return {
       fighters: players.length + enemies.length,
-      shots: this.shots(),
-      effects: this.running.filter(effect => effect && !effect.recycled).length,
+      shots,
+      effects: marks('_Effect') - shots, // what flies is shown by one, too
       HUDs: marks('Hud'),
       numbers: marks('DamageText'),
     }
@@ -71,15 +71,17 @@ export class Crowd {
   /** Once a turn. */
   private fill(): void {
     const { players, enemies } = this.fight
+    for (let i = players.length + enemies.length; i < FIGHTERS; i++) {
+      const place = { x: between(-3, 3), z: this.front - between(1, 18) }
+      send(kinds[i % kinds.length]!, { ...place, attribute: { maxHp: ENDLESS, hp: ENDLESS, atk: 1 } })
+    }
     for (const { attribute } of players) attribute.updateHp(attribute.maxHp, false)
+    if (this.turn++ % ULTIMATE === 0) players[Math.floor(this.turn / ULTIMATE) % players.length]!.autoUltimate()
     for (const fighter of enemies) if (!fighter.hud) fighter.createHud()
     for (let i = this.shots(); i < SHOTS; i++) this.shoot(enemies[i % enemies.length]!, i)
     this.running.forEach((effect, i) => {
       if (!effect || effect.recycled) this.show(i)
     })
-    // each is read for half a second: seven turns
-    for (let i = 0; i < NUMBERS / 7; i++)
-      enemies[(this.turn++ * 7) % enemies.length]!.showDamageText(String(this.turn), DamageTextType.Normal)
   }
   private turn = 0
 

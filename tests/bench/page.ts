@@ -1,4 +1,4 @@
-// The heaviest fight, in a page of its own: `fight.ts` beside it opens this one and calls what `window.bench` offers.
+// The heaviest fight, in a page of its own: `heaviestFight.ts` opens it and calls what `window.bench` offers.
 import '../../src/files'
 import { scene } from '#engine'
 import { Fight } from '#fight/runtime/Fight'
@@ -15,11 +15,13 @@ const STEP = 1 / 60 // s
 
 const nextFrame = window.requestAnimationFrame.bind(window)
 const stage = (await start())!
-await fightPage(new URLSearchParams({ team: '02,03,04', stars: '5' }), stage)
+// beginners get no gifts, which would hold the fight up
+await fightPage(new URLSearchParams({ team: '13,15,03,20', stars: '5', fights: '1' }), stage)
 await stage.open3d()
 holdFrames() // from now on they are ours
-const calls = countCalls(stage.gl)
+while (!Fight.inst.logic.levelStarted) await playOn(10)
 const crowd = new Crowd(Fight.inst)
+const calls = countCalls(stage.gl)
 
 async function play(frames: number, act: (i: number) => void): Promise<void> {
   for (let i = 0; i < frames; i++)
@@ -30,11 +32,12 @@ async function play(frames: number, act: (i: number) => void): Promise<void> {
       }),
     )
 }
-const playOn = (frames: number) =>
-  play(frames, () => {
+function playOn(frames: number): Promise<void> {
+  return play(frames, () => {
     frame(STEP)
     stage.draw()
   })
+}
 
 /** Adds the time that each call takes to what stands in `spent`. */
 function timed<T extends string>(of: any, name: string, spent: Record<T, number>, as: T): void {
@@ -59,8 +62,9 @@ async function measureFight(frames: number) {
 
   const all = { whole: [] as number[], hooks: [] as number[], rest: [] as number[], drawing: [] as number[] }
   const ofTurns: number[] = []
+  const there: ReturnType<Crowd['count']>[] = []
   calls.count = 0
-  await play(frames, () => {
+  await play(frames, i => {
     Object.assign(spent, { hooks: 0, rest: 0, turn: 0 })
     const before = turns
     frame(STEP)
@@ -73,9 +77,11 @@ async function measureFight(frames: number) {
     all.rest.push(spent.rest)
     all.drawing.push(drawing)
     all.whole.push(spent.hooks + spent.rest + drawing)
+    if (i % 30 === 0) there.push(crowd.count())
   })
+  const usual = (what: keyof (typeof there)[0]) => median(there.map(each => each[what]))
   return {
-    there: crowd.count(),
+    there: { fighters: usual('fighters'), shots: usual('shots'), effects: usual('effects'), numbers: usual('numbers') },
     hooks: median(all.hooks),
     rest: median(all.rest),
     drawing: median(all.drawing),

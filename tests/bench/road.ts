@@ -9,8 +9,8 @@ import { finger, parts } from '../browser/road'
 import { openBrowser } from './browser'
 import { type Figure, median, print, quantile } from './figures'
 
-const VISITS = 5
-const SECONDS = 5 // of each screen
+const VISITS = 3
+const SECONDS = 4 // of each screen
 const viewport = { width: 320, height: 568 }
 
 /** What the page notes of itself. */
@@ -98,7 +98,7 @@ async function screens(page: Page): Promise<void> {
   const player = finger(page)
   const figures: Figure[] = []
   const measure = async (what: string) => {
-    await page.waitForTimeout(1000)
+    await page.waitForTimeout(2000) // its pictures have come
     await page.evaluate(() => void ((window as unknown as { notes: Notes }).notes.frames = []))
     await page.waitForTimeout(SECONDS * 1000)
     const { frames } = await notesOf(page)
