@@ -139,9 +139,9 @@ export class Interface {
 
   /** Puts the views of a node's children into the order of the nodes. */
   private sort(view: NodeView): void {
-    if (view.isRestless()) view.part()
     let at = view.extras
     if (!view.guest?.whole) {
+      if (view.isRestless()) view.part()
       for (const node of view.node._children) {
         if (node.view === null && node.activeInTree) this.adopt(node)
         const child = node.view as NodeView | null // null: never shown yet
