@@ -20,6 +20,7 @@ export class KvAudioSource extends AudioSource {
   private _innerAudioCtx: HostPlayer | null = null
 
   kvPlay(clip: string, loop: boolean, volume = 1): void {
+    this.loop = loop // also where the host plays: whoever needs its place asks
     const player: HostPlayer | undefined = kv.util
       .getMiniEnv()
       ?.createInnerAudioContext?.({ useWebAudioImplement: false })
@@ -30,7 +31,6 @@ export class KvAudioSource extends AudioSource {
       return
     }
     this.clip = clip
-    this.loop = loop
     this.volume = volume
     this.play()
   }
