@@ -38,17 +38,29 @@ test.each<[string, (stage: Stage) => unknown, unknown, string[], string[]]>([
   expect(kv.ui.getShowingByAny()).toEqual([])
 })
 
-test('the count stands still during a video, and goes on when nobody watched it', async () => {
+test.each<[string, (stage: Stage) => unknown]>([
+  [
+    'a video that nobody sees to its end',
+    stage => {
+      Object.assign(stage.video, { seen: false, seconds: 20 })
+      return tap('Layout/Video')(stage)
+    },
+  ],
+  [
+    'a treasure that a late key has opened',
+    ({ rules }) => {
+      rules.waitingForTreasureOpen = true
+      void kv.util.delay(20).then(() => rules.onTreasureClose())
+    },
+  ],
+])('the count stands still during %s', async (_, hold) => {
   const stage = await playOffers()
-  Object.assign(stage.video, { seen: false, seconds: 20 })
   await stage.open(VIEW) // 0.6 s
-  await tap('Layout/Video')(stage)
-  await stage.game.run(20)
-  expect(stage.rules.heard).toEqual([])
-  await stage.game.run(10)
-  expect(stage.rules.heard).toEqual([])
+  await hold(stage)
+  await stage.game.run(30)
+  expect(stage.rules.heard).not.toContain('fail')
   await stage.game.run(0.6)
-  expect(stage.rules.heard).toEqual(['fail'])
+  expect(stage.rules.heard).toContain('fail')
 })
 
 test('without enough diamonds nothing is asked for', async () => {

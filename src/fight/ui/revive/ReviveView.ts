@@ -29,9 +29,9 @@ export class ReviveView extends OfferView<Answer> {
   private number!: Node
   private rim!: Sprite
 
-  /** It stands still while the player pays, so that nobody pays in vain. */
+  /** It stands still while the player pays, or opens the treasure of a late key: nobody loses by that. */
   get countdowning(): boolean {
-    return !this.isChoosing
+    return !this.isChoosing && !fight.logic.waitingForTreasureOpen
   }
 
   override async init(): Promise<void> {
