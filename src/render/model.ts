@@ -49,7 +49,7 @@ export class Model implements Guest {
   measure(poses: Poses, scale: number): boolean {
     const { node, members, box, view, space } = this
     if (this.dust) this.dust.count = 0
-    if (view.globalDisplayStatus < 7) return false
+    if (view.globalDisplayStatus < 7 || !members.length) return false
     fromWorld(worldMatrix(node.parent!), above)
     const size = Math.sqrt(Math.abs(above[0] * above[5] - above[1] * above[4]))
     if (!invert(above, space)) return false
@@ -111,6 +111,11 @@ export class Model implements Guest {
     }
   }
 
+  /** It stays out of the sheet, where its place may be another's by now. */
+  erase(): void {
+    for (let i = 0; i < this.members.length; i++) this.members[i].write(nowhere)
+  }
+
   /** Takes its picture from the sheet. */
   cut(texture: Texture, shrink: number): void {
     const { piece, box, detail, mirrored, x, y, w, h } = this
@@ -131,6 +136,7 @@ const isSeen = (drawn: Drawn) => drawn.batch !== null
 const above = affine()
 const sheet = affine()
 const placed = affine()
+const nowhere = new Float64Array(12)
 
 /** A model that was mirrored is drawn unmirrored, and the picture is turned over: else far sides would be near ones. */
 const isMirrored = (m: ArrayLike<number>): boolean =>

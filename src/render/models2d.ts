@@ -78,7 +78,8 @@ export class Models {
     for (let i = models.length - 1; i >= 0; i--) {
       const model = models[i]
       if (!model.node.isValid) models.splice(i, 1)
-      else if (model.members.length && model.measure(this.poses, this.surface.scale)) {
+      else if (!model.measure(this.poses, this.surface.scale)) model.erase()
+      else {
         same &&= shown[count] === model && !model.outgrown
         shown[count++] = model
       }
