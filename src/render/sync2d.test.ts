@@ -1,7 +1,7 @@
 import { Container } from 'pixi.js'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { Canvas, Node, NodeStore, scene } from '#engine'
-import { changes } from '../engine/seam'
+import { Changed, changes } from '../engine/seam'
 import type { Half3d, Surface } from './stage'
 import { Interface } from './sync2d'
 import type { NodeView } from './views'
@@ -103,9 +103,10 @@ test('a pooled tree keeps its views and shows what changed while it was away', (
 test('a model borrowed from the fight is one picture in the interface, and is given back', () => {
   const fight = add('Fight', scene)
   const hero = add('Model', fight, 'body')
+  const regrouped: string[] = []
   const half3d = {
     guest: (node: Node) => (node.name === 'Model' ? { view: new Container(), whole: true } : null),
-    changed: (node: Node) => heard.push(node.name),
+    changed: (node: Node, what: number) => what & Changed.Moved && regrouped.push(node.name),
   }
   flat.meet(half3d as unknown as Half3d)
   draw()
@@ -118,12 +119,13 @@ test('a model borrowed from the fight is one picture in the interface, and is gi
   expect(layer.view).toBe(view.parent)
   expect(view.children).toEqual([view.guest!.view])
   expect(view.rotation).toBe(0)
+  expect(regrouped).toContain('Model')
 
-  heard = []
+  regrouped.length = 0
   hero.parent = fight
   draw()
   expect((layer.view as NodeView).children).toEqual([])
-  expect(heard).toContain('Model')
+  expect(regrouped).toContain('Model')
   expect(hero.view).toBeNull()
 })
 
