@@ -47,3 +47,12 @@ test('when nobody can speak, the fight goes on', async () => {
   await stage.game.run(0.1)
   expect(stage.fight.pausing).toBe(false)
 })
+
+test('when something else takes the guide away, the fight goes on', async () => {
+  copy.showSixEarInGuide()
+  await stage.game.run(0.1)
+  expect(stage.fight.pausing).toBe(true)
+  void gb.NewbieHelper.hideNewbie()
+  await stage.game.run(0.1)
+  expect(stage.fight.pausing).toBe(false)
+})

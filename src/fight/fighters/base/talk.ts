@@ -45,7 +45,9 @@ export async function talk(lines: Line[], topic: UnlockSystemType, at: Vec3 | nu
 
   fight.pause()
   const [first] = lines as [Line]
-  const { showNewbieAt3DPos, showNewbieText } = gb.NewbieHelper
+  const { afterNewbie, showNewbieAt3DPos, showNewbieText } = gb.NewbieHelper
+  // a card that was being lifted takes every guide away
+  afterNewbie(() => said < lines.length && !scope.over && end(true))
   const shown = at
     ? await showNewbieAt3DPos(at, HOLE, textOf(first), first.model, first.side, next(0), true, LOW)
     : await showNewbieText(textOf(first), next(0), first.model, first.side, false, LOW)

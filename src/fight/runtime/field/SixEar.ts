@@ -180,6 +180,7 @@ export class SixEar extends Component {
     const at = { x: this.node.x, y: 1, z: this.node.z }
     const hole = { width: 300, height: 300 }
     const text = kv.localization.getText('liuer_text_04')
+    gb.NewbieHelper.afterNewbie(goOn)
     const guide = await gb.NewbieHelper.showNewbieAt3DPos(at, hole, text, 'liuer', 0, goOn, true, -160)
     if (guide === null) goOn() // it can't be shown
   }

@@ -20,6 +20,15 @@ export async function hideNewbie(immediate = false): Promise<void> {
   await kv.ui.hide(kv.ui.popup, Newbie, immediate)
 }
 
+/** Once, when the next guide leaves the screen, whoever took it away: its taps may never come. */
+export function afterNewbie(act: () => void): void {
+  kv.event.on(kv.event.AFTER_UI_HIDE, function hidden({ name }) {
+    if (name !== 'Newbie') return
+    kv.event.off(kv.event.AFTER_UI_HIDE, hidden)
+    act()
+  })
+}
+
 /** Without a callback the node itself takes the tap. */
 export const showNewbieAtNode = (
   node: Node,
