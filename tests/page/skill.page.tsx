@@ -39,8 +39,8 @@ function actsOf(asked: URLSearchParams): Act[] {
 export default async (asked: URLSearchParams, stage: Stage): Promise<null> => {
   const acts = actsOf(asked)
   const heroes = new Set([...acts.map(({ id }) => id), ...(asked.get('with')?.split(',') ?? [])])
-  const relics = asked.has('relic') ? [...heroes].map(id => `${Number(id) - 1}`.padStart(2, '0')).join() : ''
   heroes.delete(LORD)
+  const relics = asked.has('relic') ? [...heroes].map(id => `${Number(id) - 1}`.padStart(2, '0')).join() : ''
   const team = [...heroes].join() || '02'
   const speed = asked.get('speed') ?? '1'
   await fightPage(new URLSearchParams({ team, ...(relics && { relics }), speed, fights: '1', at: '2.5' }), stage)
