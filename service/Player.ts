@@ -44,6 +44,7 @@ export interface OpenFight {
   chapter: number
   begun: Sec
   saved?: SavedFight
+  revives: number // paid with diamonds
   wheels: Record<string, Wheel> // by level
   heroCards?: number // won at the wheel, waiting for the choice of a hero
   treasure?: TreasureBoxes

@@ -64,7 +64,7 @@ export const commands: CommandRows = {
       // reloading the page must not end the tutorial
       if (open && me.newbie.step > 1) settle(call)
       if (me.newbie.step > 1 && me.tz_cnt > 0) spend(call, 'tili', tables.common('tili_per_challenge'))
-      srv.fight = { chapter, begun: now, wheels: {} }
+      srv.fight = { chapter, begun: now, revives: 0, wheels: {} }
       return begun(call, chapter)
     },
   },
@@ -119,8 +119,11 @@ export const commands: CommandRows = {
   fight_diamond_revive: {
     ask: {},
     does(call) {
-      if (!call.srv.fight) refuse(messages.noFight)
+      const fight = call.srv.fight ?? refuse(messages.noFight)
+      // no fight has more revives: this one was paid, and its answer lost
+      if (fight.revives >= call.tables.fight('max_revive_times')) return
       spend(call, 'diamond', call.tables.fight('revive_diamond'))
+      fight.revives++
     },
   },
   // a video was watched for something that the fight itself gives
