@@ -74,6 +74,32 @@ test('whoever gives up keeps what he has', async () => {
   expect(gb.memory.gold).toBeGreaterThan(100)
 })
 
+test.each(['the question', 'the answer'])('a connection that loses %s loses no fight', async lost => {
+  const game = await playChapters()
+  const { service } = game
+  await game.begin()
+  await game.fight(() => level() === 1 && Fight.inst.enemies.length)
+  if (lost === 'the answer')
+    service.meddle = command => {
+      if (command !== 'fight_stage_end') return
+      service.meddle = undefined
+      service.cut()
+      service.down = true
+    }
+  else {
+    service.down = true
+    service.cut()
+  }
+  void Fight.inst.end()
+  await game.run(5)
+  expect(game.seen.settled).toBeNull()
+  service.down = false
+  await game.run(5)
+  expect(game.seen.settled).toMatchObject({ wave: 1 })
+  const { info } = (await service.players.find(gb.memory.playerId))!
+  expect(gb.memory.gold).toBe(info.gold)
+})
+
 test('a fight that was left goes on: after the first level, between two late ones, in the last', async () => {
   let game = await playChapters()
   /** The page is closed and opened again. */

@@ -41,6 +41,7 @@ beforeEach(async () => {
   heard.length = 0
   service = async () => null
   vi.spyOn(kv.network, 'wsCall').mockImplementation((name, ask) => service(name, ask) as never)
+  vi.spyOn(kv.network, 'isWsConnected').mockReturnValue(true)
   vi.spyOn(kv.ui, 'show').mockImplementation(async (_, path) => void heard.push(path))
   vi.spyOn(kv, 'error').mockImplementation(text => void heard.push(`${text}`))
   gb.FightLoading = {

@@ -1,3 +1,4 @@
+import { clock } from '#engine'
 import type { FightLogic } from '#fight/setup/FightLogic'
 import { kv } from '#framework/kv'
 import { gb } from '#game/gb'
@@ -30,10 +31,22 @@ export interface Settlement<Record, Reply extends { info: object }> {
 /** The home screen, once it is up. */
 const home = () => (kv.custom as { home?: { backToHome(): Promise<void> } }).home
 
+const PATIENCE = 20_000 // ms for a lost connection to come back
+
+/** What was won must not be lost with the connection. The service answers a second time as it did the first. */
+async function surely<T>(send: () => Promise<T | null>): Promise<T | null> {
+  for (const end = clock.now() + PATIENCE; ; await kv.util.delay(0.5)) {
+    const wasConnected = kv.network.isWsConnected()
+    const reply = await send()
+    const isRefused = wasConnected && kv.network.isWsConnected()
+    if (reply || isRefused || gb.memory.beenDinghao || clock.now() > end) return reply
+  }
+}
+
 const chapter: Settlement<SavedFight, Answer<'fight_stage_end'>> = {
   failure: '战役结算失败',
   record: rules => ({ ...rules.saveCurrentConfig(true), payload: rules.generatePayload(true) }),
-  send: (record, win) => gb.Protocol.stageEnd(record, win),
+  send: (record, win) => surely(() => gb.Protocol.stageEnd(record, win)),
   show(reply, killedByDragon) {
     if (reply.new) gb.MiscHelper.checkPostOpenData()
     const { chapter, wave: level, exp, add_exp: addExp, new: isNew, rewards, rank } = reply
