@@ -43,7 +43,9 @@ export class Motes {
   }
   private async draw({ w, h, original }: Picture, at: number): Promise<void> {
     const image =
-      typeof original === 'string' ? await fetchImage(`data:image/svg+xml,${encodeURIComponent(original)}`) : original
+      typeof original === 'string'
+        ? await fetchImage(`data:image/svg+xml,${encodeURIComponent(original)}`)
+        : (original as CanvasImageSource) // figures are no particles
     const k = (CELL - 4) / Math.max(w, h)
     const x = (at % ACROSS) * CELL + (CELL - w * k) / 2
     const y = Math.floor(at / ACROSS) * CELL + (CELL - h * k) / 2

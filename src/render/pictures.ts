@@ -5,17 +5,24 @@ import { download, PATIENCE } from './download'
 import { drawSvg } from './drawings'
 import type { Piece } from './quads'
 import { Shelves } from './shelves'
+import type { Portrait, Spot } from './stage'
 
 const SMALL = 320 // pixels; a bigger one has a texture to itself
 const SIDE = 2048
 const LEVELS = 3 // each half as fine as the one before: icons are often shown far smaller than they are
 const RIM = 4 // pixels round a small picture that repeat its edge, so that on no level a neighbour shines in
 
+const FIGURES = 'portrait:' // how the address of a picture begins that is no file
+
 interface Sheet {
   texture: Texture
   shelves: Shelves | null // null: one picture fills it
   isNew: boolean // something came, and the coarser levels lack it
 }
+
+/** From what a picture can be drawn again: an image, the text of a small SVG file, or figures. */
+type Original = CanvasImageSource | string | Portrait
+const isPortrait = (original: Original): original is Portrait => typeof original === 'object' && 'portrait' in original
 
 /** What the scene knows as a frame, with its place on the graphics card. */
 export class Picture {
@@ -32,8 +39,7 @@ export class Picture {
   constructor(
     public w: number, // units
     public h: number,
-    /** From what it can be drawn again: an image, or the text of a small SVG file. */
-    readonly original: CanvasImageSource | string,
+    readonly original: Original,
   ) {}
 
   get texture(): Texture {
@@ -76,8 +82,7 @@ export class Pictures {
     private pixi: WebGLRenderer,
     /** Pixels in a unit when the page fills the whole screen. */
     private detail: number,
-    /** Draws what is no file. */
-    private portray: (address: string) => Promise<CanvasImageSource>,
+    private portray: (of: Portrait, on: Spot | string) => Promise<CanvasImageSource | null>,
   ) {}
 
   async load(url: string): Promise<Picture> {
@@ -85,8 +90,8 @@ export class Pictures {
     const isSmall = url.endsWith('.svg') && size && Math.max(size.w!, size.h!) * this.detail <= SMALL
     const original = isSmall
       ? await (await download(url)).text()
-      : url.startsWith('portrait:')
-        ? await this.portray(url)
+      : url.startsWith(FIGURES)
+        ? await this.figures(url)
         : await fetchImage(url)
     const own = sizeOf(original)
     const picture = new Picture(size?.w ?? own.w, size?.h ?? own.h, original)
@@ -97,6 +102,11 @@ export class Pictures {
     await this.draw(picture)
     this.loaded.set(url, picture)
     return picture
+  }
+
+  private async figures(url: string): Promise<Original> {
+    const { under, ...portrait } = JSON.parse(decodeURIComponent(url.slice(FIGURES.length)))
+    return under ? (await this.portray(portrait, under))! : portrait
   }
 
   forget(url: string): void {
@@ -128,13 +138,27 @@ export class Pictures {
 
   private async draw(picture: Picture): Promise<void> {
     const { original, pixelW, pixelH } = picture
-    if (typeof original === 'string') {
+    if (isPortrait(original)) await this.paint(picture, original)
+    else if (typeof original === 'string') {
       const { canvas, x, y } = await drawSvg(original, pixelW, pixelH)
       this.upload(picture, canvas, x, y, pixelW, pixelH)
     } else {
       const { w, h } = sizeOf(original)
       this.upload(picture, original, 0, 0, w, h)
     }
+  }
+
+  private async paint(picture: Picture, original: Portrait): Promise<void> {
+    const { pixi } = this
+    const sheet = this.place(picture)
+    const { x, y, pixelW: w, pixelH: h } = picture
+    const find = () => pixi.texture.getGlSource(sheet.texture.source).texture
+    let texture: WebGLTexture
+    do {
+      texture = find()
+      await this.portray(original, { texture, x, y, w, h, rim: sheet.shelves ? RIM : 0 })
+    } while (texture !== find()) // the context was lost meanwhile
+    this.refine(sheet)
   }
 
   /** Finds a place for it, unless it has one. */
@@ -183,6 +207,10 @@ export class Pictures {
     gl.pixelStorei(gl.UNPACK_FLIP_Y_WEBGL, false)
     gl.texSubImage2D(gl.TEXTURE_2D, 0, x - rim, y - rim, gl.RGBA, gl.UNSIGNED_BYTE, canvas)
     pixi.texture.resetState()
+    this.refine(sheet)
+  }
+
+  private refine(sheet: Sheet): void {
     if (!sheet.isNew) this.changed.push(sheet)
     sheet.isNew = true
   }
@@ -215,7 +243,8 @@ export async function fetchImage(url: string): Promise<HTMLImageElement> {
 }
 
 /** In its own pixels. */
-function sizeOf(original: CanvasImageSource | string): { w: number; h: number } {
+function sizeOf(original: Original): { w: number; h: number } {
+  if (isPortrait(original)) return { w: original.w * original.scale, h: original.h * original.scale }
   if (typeof original === 'string') {
     const [, w, h] = original.match(/<svg[^>]* width="([\d.]+)" height="([\d.]+)"/)!
     return { w: Number(w), h: Number(h) }

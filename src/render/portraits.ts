@@ -3,7 +3,7 @@ import { Animation, assets, Mesh, make, Node, type Prefab } from '#engine'
 import { Drawn } from './drawn'
 import type { Poses } from './poses'
 import { Space } from './space'
-import type { Portrait } from './stage'
+import type { Portrait, Spot } from './stage'
 
 const DEPTH = 60 // metres
 
@@ -12,7 +12,8 @@ const waiting: Order[] = []
 interface Order {
   prefab: Prefab
   of: Portrait
-  done(picture: ImageData): void
+  into?: Spot
+  done(picture: ImageData | null): void
   fail(error: unknown): void
 }
 
@@ -25,10 +26,11 @@ export class Portraits {
     private poses: Poses,
   ) {}
 
-  order(of: Portrait): Promise<ImageData> {
+  /** Straight into a texture, or else as pixels, for which everything has to wait. */
+  order(of: Portrait, into?: Spot): Promise<ImageData | null> {
     return new Promise((done, fail) =>
       assets.load('prefab', of.portrait, (prefab, error) => {
-        if (prefab) waiting.push({ prefab, of, done, fail })
+        if (prefab) waiting.push({ prefab, of, into, done, fail })
         else fail(error)
       }),
     )
@@ -38,26 +40,46 @@ export class Portraits {
   draw(): boolean {
     const next = waiting.shift()
     if (!next) return false
-    this.take(next).then(next.done, error => {
-      if (this.renderer.getContext().isContextLost()) waiting.push(next)
-      else next.fail(error)
-    })
+    try {
+      next.done(this.take(next))
+    } catch (error) {
+      next.fail(error)
+    }
     return true
   }
 
-  private async take({ prefab, of }: Order): Promise<ImageData> {
-    const { w, h, scale, clip, time = 0, yaw, pitch, x, y, half, line } = of
+  private take({ prefab, of, into }: Order): ImageData | null {
+    const { renderer } = this
+    const w = into?.w ?? Math.round(of.w * of.scale)
+    const h = into?.h ?? Math.round(of.h * of.scale)
+    const rim = into?.rim ?? 0
+    const width = w + rim * 2
+    const height = h + rim * 2
+    const target = new WebGLRenderTarget(width, height, { samples: 4, generateMipmaps: false })
+    this.drawInto(target, prefab, { ...of, half: (of.half * height) / h }, of.line ? (of.line * w) / of.w : h / 90)
+    let picture: ImageData | null = null
+    if (into) this.copy(target, into)
+    else {
+      const pixels = new Uint8Array(width * height * 4)
+      renderer.readRenderTargetPixels(target, 0, 0, width, height, pixels)
+      picture = image(pixels, width, height)
+    }
+    renderer.setRenderTarget(null)
+    target.dispose()
+    return picture
+  }
+
+  private drawInto(target: WebGLRenderTarget, prefab: Prefab, of: Portrait, line: number): void {
     const { renderer, eye } = this
-    const width = Math.round(w * scale)
-    const height = Math.round(h * scale)
+    const { width, height } = target
+    const { clip, time = 0, yaw, pitch, x, y, half } = of
     const space = new Space(this.poses, true)
     const node = make(prefab)
     const stand = new Node()
     node.rotY = yaw
     stand.rotX = pitch
     node.parent = stand
-    this.fill(space, node, clip, time, line ? line * scale : height / 90)
-    const target = new WebGLRenderTarget(width, height, { samples: 4, generateMipmaps: false })
+    this.fill(space, node, clip, time, line)
     const side = (half * width) / height
     Object.assign(eye, { left: x - side, right: x + side, top: y + half, bottom: y - half, near: 0, far: DEPTH })
     eye.position.z = DEPTH / 2
@@ -68,15 +90,24 @@ export class Portraits {
     renderer.setClearColor(0, 0)
     renderer.clear()
     renderer.render(space.scene, eye)
-    const pixels = new Uint8Array(width * height * 4)
-    // no frame waits until the card has drawn it
-    const reading = renderer.readRenderTargetPixelsAsync(target, 0, 0, width, height, pixels)
-    renderer.setRenderTarget(null)
-    target.dispose()
     space.dispose()
     stand.destroy()
-    await reading
-    return image(pixels, width, height)
+  }
+
+  /** Upside down, as textures of pictures are. */
+  private copy(target: WebGLRenderTarget, { texture, x, y, w, h, rim }: Spot): void {
+    const { renderer } = this
+    const gl = renderer.getContext() as WebGL2RenderingContext
+    // three.js hands its framebuffers out under an inner name only
+    const { __webglFramebuffer: from } = renderer.properties.get(target) as { __webglFramebuffer: WebGLFramebuffer }
+    const to = gl.createFramebuffer()
+    gl.bindFramebuffer(gl.READ_FRAMEBUFFER, from)
+    gl.bindFramebuffer(gl.DRAW_FRAMEBUFFER, to)
+    gl.framebufferTexture2D(gl.DRAW_FRAMEBUFFER, gl.COLOR_ATTACHMENT0, gl.TEXTURE_2D, texture, 0)
+    const [left, right, top, bottom] = [x - rim, x + w + rim, y - rim, y + h + rim]
+    gl.blitFramebuffer(0, 0, right - left, bottom - top, left, bottom, right, top, gl.COLOR_BUFFER_BIT, gl.NEAREST)
+    gl.deleteFramebuffer(to)
+    renderer.resetState()
   }
 
   private fill(space: Space, node: Node, clip: string | undefined, time: number, line: number): void {

@@ -32,6 +32,8 @@ export interface Half3d {
   drawFight(): boolean
   /** Draws a figure or a landscape once: pixels from the upper row down, alpha not multiplied in. */
   portrait(of: Portrait): Promise<ImageData>
+  /** The same, straight into a texture: nobody has to wait for the graphics card. */
+  paint(of: Portrait, into: Spot): Promise<unknown>
   /** The surface has another size or scale. */
   resized(): void
   dispose(): void
@@ -51,6 +53,16 @@ export interface Portrait {
   y: number
   half: number // metres from there to the upper edge
   line?: number // units: width of the ink line
+}
+
+/** Pixels in a texture whose first row is the upper one. */
+export interface Spot {
+  texture: WebGLTexture
+  x: number
+  y: number
+  w: number
+  h: number
+  rim: number // so much more on all sides
 }
 
 /** A guest among the widgets. PixiJS places it, fades it and cuts it off; the 3D half fills it. */
@@ -174,15 +186,18 @@ export class Stage implements Surface {
     void this.open3d()
   }
 
-  private portray = async (address: string): Promise<CanvasImageSource> => {
-    const { under, ...portrait } = JSON.parse(decodeURIComponent(address.slice('portrait:'.length)))
+  /** What is no file: straight into its texture, or as an image when it stands on another one. */
+  private portray = async (of: Portrait, on: Spot | string): Promise<CanvasImageSource | null> => {
     const half3d = await this.open3d()
-    const front = await createImageBitmap(await half3d.portrait(portrait))
-    if (!under) return front
+    if (typeof on !== 'string') {
+      await half3d.paint(of, on)
+      return null
+    }
+    const front = await createImageBitmap(await half3d.portrait(of))
     const pen = document.createElement('canvas').getContext('2d')!
     pen.canvas.width = front.width
     pen.canvas.height = front.height
-    pen.drawImage(await fetchImage(under), 0, 0, front.width, front.height)
+    pen.drawImage(await fetchImage(on), 0, 0, front.width, front.height)
     pen.drawImage(front, 0, 0)
     return pen.canvas
   }

@@ -11,7 +11,7 @@ import { Clouds } from './particles'
 import { Portraits } from './portraits'
 import { Poses } from './poses'
 import { Space } from './space'
-import type { Guest, Half3d, Portrait, Surface } from './stage'
+import type { Guest, Half3d, Portrait, Spot, Surface } from './stage'
 
 const DEPTH = 400 // metres that the fight camera sees
 const LINE = 2.2 // width of the ink line, in units
@@ -88,8 +88,11 @@ class World implements Half3d {
     return true
   }
 
-  portrait(of: Portrait): Promise<ImageData> {
-    return this.portraits.order(of)
+  async portrait(of: Portrait): Promise<ImageData> {
+    return (await this.portraits.order(of))!
+  }
+  paint(of: Portrait, into: Spot): Promise<unknown> {
+    return this.portraits.order(of, into)
   }
 
   resized(): void {}
