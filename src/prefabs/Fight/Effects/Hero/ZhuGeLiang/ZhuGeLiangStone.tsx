@@ -15,7 +15,7 @@ export default (
       <mesh
         name="Tail"
         rotY={180}
-        z={-0.3}
+        z={-1.9} // one sees it almost from behind: any closer it would hide the rock
         scaleX={2.2}
         scaleY={2.2}
         scaleZ={5}
