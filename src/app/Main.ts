@@ -109,9 +109,10 @@ export class Main extends MainBase {
     void this.insist(popup)
   }
 
-  /** The popup is the only way on, so it must come up whatever fails to load. */
+  /** The popup is the only way on, so it must come up whatever fails to load; of several the newest. */
   private async insist(popup: PopupInfo): Promise<void> {
-    while (!(await kv.ui.show(kv.ui.alert, 'Account/PopupWindow', PopupWindow, popup))) await kv.util.delay(2)
+    while (popup === this._popupInfo && !(await kv.ui.show(kv.ui.alert, 'Account/PopupWindow', PopupWindow, popup)))
+      await kv.util.delay(2)
   }
 
   // ── the loading bar: nobody knows how long it takes, so it runs fast at first and ever slower ──

@@ -72,18 +72,16 @@ describe('the start tells the player, tries again with a pause, and succeeds in 
   })
 
   test('when the game itself does not load', async () => {
-    let restarts = 0
-    const game = await openGame({
-      before: page => {
-        page.broken('@Logic')
-        vi.spyOn(host, 'restart').mockImplementation(() => void restarts++)
-      },
-    })
-    await game.run(1)
-    expect(game.seen().join()).toContain('正在重试')
+    const game = await openGame({ before: page => page.broken('@Logic') })
+    const restart = vi.spyOn(host, 'restart').mockReturnValue()
+    game.service.down = true
+    await game.until(() => game.seen().join().includes('正在重试'), 2)
+    await game.run(12)
+    expect(restart).not.toHaveBeenCalled() // there would be no page
+    game.service.down = false
+    await game.until(() => restart.mock.calls.length, 4)
     game.late('@Logic', 0)
     await game.until(() => game.starts, 5)
-    expect(restarts).toBe(0)
   })
 })
 

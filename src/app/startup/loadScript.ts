@@ -12,8 +12,9 @@ export async function loadScript(): Promise<void> {
   for (let tries = 1; !(await kv.res.aLoadBundle('Logic')); tries++) {
     kv.custom.loadingPanel.showAlert(kv.localization.getText('_retrying'))
     await kv.util.delay(PAUSE)
-    // some browsers remember a script that failed to load as long as the page is open
-    if (tries === TRIES) host.restart()
+    // some browsers remember a script that failed to load as long as the page is open; but as long as nothing answers,
+    // they would have no page at all
+    if (tries >= TRIES && (await kv.network.requestProto('/test', { name: 'load_script', data: tries }))) host.restart()
   }
   for (const [path, component] of Object.entries(hosts)) {
     try {
