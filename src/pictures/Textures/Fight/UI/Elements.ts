@@ -14,6 +14,7 @@ const shelf =
 
 export default {
   box_key: icon(key, 48),
+  box_key_flying: icon(key, 192, 10), // at first it is shown four times as big
   box_key_gray: icon(`<g opacity=".3">${key}</g>`, 48, 0),
   // behind the keys
   strip: { w: 60, h: 60, svg: box(2, 2, 56, 56, 21, night, { line: ink, opacity: 0.82 }) },

@@ -178,7 +178,7 @@ export default (
       <sprite name="Box" w={130} h={120} frame="Textures/Fight/UI/Box/closed" active={false} />
       <node name="Key" w={48} h={48} active={false}>
         <sprite name="Bg" w={130} h={130} frame="Textures/UI/shine/halo" color="#FFF3A8" />
-        <sprite w={48} h={48} frame={`${ELEMENTS}/box_key`} />
+        <sprite w={48} h={48} frame={`${ELEMENTS}/box_key_flying`} />
       </node>
     </node>
   </node>
