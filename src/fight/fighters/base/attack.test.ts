@@ -184,10 +184,11 @@ describe('the ultimate', () => {
     expect(heard).toEqual(['hero begins', 'enemy fears', 'hero ends'])
   })
 
-  test('of a Six-Ears takes the place of every fourth blow', () => {
+  test('of a Six-Ears comes after so many blows, and the count begins anew', () => {
+    const blows = gb.Database.fight_config.getSixEarsAttackTimes()
     const copy = striker(500, { isSixEar: true }, Enemy)
     copy.behavior = true
-    for (let i = 0; i < 6; i++) copy.makeAttack(copy.clampSkillTime([], 0), Normal)
+    for (let i = 0; i < blows + 2; i++) copy.makeAttack(copy.clampSkillTime([], 0), Normal)
     expect(copy.did.filter(what => what === 'ultimate')).toHaveLength(1)
     expect(copy.sixEarAttack).toBe(1)
   })
