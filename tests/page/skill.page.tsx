@@ -1,6 +1,6 @@
 // What heroes can do, before monsters that stand and bear it:
 //   node tests/page/shot.mjs --page skill --hero 15 --do ult --at 0.4,1.3,1.8 --out /tmp/x.png
-//   --do attack, skill (his own), ult, or the lord's stones    --relic 1 with his relic    --speed 2    --foes 0,-4;1,-5 metres from him
+//   --do attack, skill (his own), ult, or the lord's stones    --relic 1 with his relic, or 102,103 with these    --speed 2    --foes 0,-4;1,-5 metres from him
 //   --with 02,03 others beside him    --hurt 1 he and they have lost half their life, and all energy but his
 //   --lucky 1 whatever happens now and then happens at once
 //   --monsters 16,11 these attack in place of the crowd, one at each of the foes' places    --do wait he only looks on, or fell: strikes them all dead
@@ -40,7 +40,8 @@ export default async (asked: URLSearchParams, stage: Stage): Promise<null> => {
   const acts = actsOf(asked)
   const heroes = new Set([...acts.map(({ id }) => id), ...(asked.get('with')?.split(',') ?? [])])
   heroes.delete(LORD)
-  const relics = asked.has('relic') ? [...heroes].map(id => `${Number(id) - 1}`.padStart(2, '0')).join() : ''
+  const own = [...heroes].map(id => `${Number(id) - 1}`.padStart(2, '0')).join()
+  const relics = asked.get('relic') === '1' ? own : asked.get('relic')
   const team = [...heroes].join() || '02'
   const speed = asked.get('speed') ?? '1'
   await fightPage(new URLSearchParams({ team, ...(relics && { relics }), speed, fights: '1', at: '2.5' }), stage)
