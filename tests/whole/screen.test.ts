@@ -253,6 +253,22 @@ describe('pause', () => {
     expect(seen()).not.toContain('暂停')
   })
 
+  test('tells more of a relic when its medal is tapped', async () => {
+    const game = await playLevel()
+    const ids = ['01', '107']
+    fight().config.relics = ids.map(id => ({ id, owner: '' }))
+    game.tap('Canvas/View/FightView/UI/Info/Container/Pause')
+    await game.run(0.6)
+    const medals = scene.find(`${PAUSE}/Relics/view/content`)!.children.filter(({ active }) => active)
+    game.tap(medals[1]!)
+    await game.run(0.5)
+    const names = () => ids.map(id => seen().includes(gb.Database.relic.getName(id)))
+    expect(names()).toEqual([false, true])
+    game.tap('Canvas/Popup/RelicDetailView/Mask')
+    await game.run(0.1)
+    expect([names(), seen().includes('暂停'), fight().pausing]).toEqual([[false, false], true, true])
+  })
+
   test('turns all sound off and on again with one switch', async () => {
     const game = await playLevel()
     kv.audio.setMusicOn(false)

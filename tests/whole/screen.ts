@@ -7,7 +7,15 @@ import { playChapters } from './chapter'
 
 const VIEW = 'Canvas/View/FightView'
 /** Fights go on without the others: offers are declined, and nobody is revived. */
-const shown = ['FightView', 'FightLoadingView', 'AlarmView', 'PauseView', 'SpeedUpView', 'SettleView']
+const shown = [
+  'FightView',
+  'FightLoadingView',
+  'AlarmView',
+  'PauseView',
+  'RelicDetailView',
+  'SpeedUpView',
+  'SettleView',
+]
 
 /** The whole game with the real screen over its fights, played by touches. */
 export async function playScreen(setting?: Parameters<typeof playChapters>[0]) {
