@@ -121,7 +121,8 @@ describe('whose account is used elsewhere', () => {
     game.tap(scene.first('LoadingPanel')!.node.find('FloatMiddle/Start')!)
     await game.until(() => game.starts === 2, 5)
     expect(await online()).toBe(true)
-    expect(kv.ui.view.children.flatMap(view => (view.active ? view.name : []))).toEqual(['Home'])
+    const shown = [...kv.ui.view.children, ...scene.find('UIBg')!.children].filter(node => node.active)
+    expect(shown.map(({ path }) => path)).toEqual(['/Canvas/View/Home', '/UIBg/Home'])
   })
 
   test('during the start waits at once', async () => {

@@ -52,6 +52,7 @@ async function leaveGame(): Promise<void> {
   home?.hideAllPages()
   gb.Fight.inst.endForDingHao()
   gb.FightLoading.inst.callOff()
+  kv.custom.uiBg.onLeaveMaze() // fights and the maze have put home's background away
   for (const { children } of [kv.ui.view, kv.ui.popup]) {
     const views = children.flatMap(node => (node.active && node.get(UIBase)) || [])
     for (const view of views) if (view !== home) view.kill()
