@@ -19,6 +19,7 @@ import { seeded, setDice } from './random.ts'
 import { resized, screen } from './screen.ts'
 import { drawn, seen, tree } from './shown.ts'
 import { type Service, TestPage } from './testpage.ts'
+import { timers } from './timers.ts'
 import { Canvas } from './ui/Canvas.ts'
 
 export type { Service }
@@ -130,6 +131,12 @@ export async function play(start = '', { seed = 1, service = {} as Service } = {
     drawn, // the visible nodes in drawing order
     tree, // a subtree as text
     heard: (): readonly string[] => page.heard, // the sounds that play now
+    /** What the scene carries. Whatever grows here from round to round is never let go. */
+    burden() {
+      const nodes = allBelow(scene)
+      const listeners = nodes.reduce((sum, { _ears }) => sum + (_ears?.length ?? 0), 0)
+      return { nodes: nodes.length, listeners, timers: timers.length, moves: movers.length }
+    },
 
     /** An asset, or a bundle '@name', that arrives later. */
     late: (path: string, seconds: number): void => void page.late.set(path, seconds),
@@ -189,6 +196,8 @@ function emptyStage(): void {
   canvas.add(Canvas)
   for (const name of ['View', 'Effect', 'Popup', 'Loading', 'Alert']) place(name, canvas).setSize(screen.w, screen.h)
 }
+
+const allBelow = (node: Node): Node[] => [node, ...node.children.flatMap(allBelow)]
 
 /** A tap on a button's text is a tap on the button. */
 function related(a: Node, b: Node): boolean {

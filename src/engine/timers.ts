@@ -12,7 +12,7 @@ interface Timer {
 }
 
 const CLOSE = 1e-9 // sixty sixtieths are not quite a second
-const timers: Timer[] = []
+export const timers: Timer[] = []
 const due: Timer[] = []
 
 export function addTimer(owner: Component, fn: () => void, left: number, every: number, times: number): void {

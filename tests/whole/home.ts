@@ -32,7 +32,6 @@ export async function playHome(setting?: Setting) {
     tab: (tab: TabIndex): Node => home().bottomTab.fgLayouter!.getItemNode(tab)!,
     /** Plays on as a person would, until it is so. Gives what was touched. */
     async play(until: () => unknown, mood: Mood = {}, seconds = 600): Promise<string[]> {
-      const place = ([x, y]: [number, number]) => ({ x, y: screen.h - y })
       const touched: string[] = []
       for (let left = seconds; !until(); left -= 0.5) {
         if (left <= 0) throw new Error(`still not so: ${until}; the last touches were ${touched.slice(-5)}`)
@@ -52,3 +51,9 @@ export async function playHome(setting?: Setting) {
   }
 }
 const home = () => kv.custom.home!
+
+/** From pixels of the page to the units that touches are felt in. */
+export function place([x, y]: [number, number]) {
+  const scale = screen.w / screen.hostW
+  return { x: x * scale, y: screen.h - y * scale }
+}

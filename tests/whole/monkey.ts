@@ -1,0 +1,183 @@
+import { vi } from 'vitest'
+import { Button, clock, type Node, scene, screen } from '#engine'
+import { hit } from '#engine/input'
+import { seeded } from '#engine/random'
+import { kv } from '#framework/kv'
+import { TabIndex } from '#game/constants'
+import { gb } from '#game/gb'
+import { startService, type TestService } from '../../service/inMemory'
+import { place, playHome } from './home'
+import { type Mood, nextTouch } from './home.finger'
+import { Trouble } from './trouble'
+
+const SIZES: [w: number, h: number][] = [
+  [750, 1334],
+  [320, 568],
+  [390, 844],
+  [820, 1180],
+  [1280, 720],
+]
+
+/** Somebody who taps whatever can be tapped, and now and then makes sense. All chance comes from the seed. */
+export async function playMonkey(seed: number) {
+  const random = seeded(seed)
+  const chance = (share: number) => random() < share
+  const between = (from: number, to: number) => from + (to - from) * random()
+  const pick = <T>(list: readonly T[]): T => list[Math.floor(random() * list.length)]!
+
+  const service = startService({ now: () => clock.wall(), random: seeded(seed + 1) })
+  const trouble = new Trouble(service, random)
+  const game = await playHome({ service })
+  await equip(service, seed % 2 === 0)
+  const twice = watchPayments()
+  const touches: string[] = []
+  let mood: Mood = {}
+  let sense = 0 // share of touches that somebody else would make
+
+  const somewhere = () => ({ x: between(0, screen.w), y: between(0, screen.h) })
+  const tap = (what: string, at: { x: number; y: number }) => {
+    touches.push(`${what} on ${hit(at.x, at.y)?.path ?? 'nothing'}`)
+    game.press(at.x, at.y)
+    game.lift()
+  }
+
+  async function touch(): Promise<void> {
+    const isSensible = chance(sense)
+    const next = isSensible ? nextTouch(mood) : null
+    if (next?.to) await game.drag(place(next.from), place(next.to), 0.2)
+    else if (next) tap(next.what, place(next.from))
+    else if (isSensible && !game.home.atHome)
+      return // he watches the fight
+    else if (chance(0.1)) await game.drag(somewhere(), somewhere(), between(0.05, 0.4))
+    else if (chance(0.2)) tap('a tap anywhere', somewhere())
+    else await tapButton()
+  }
+  async function tapButton(): Promise<void> {
+    const button = pick(buttons())
+    if (!button) return
+    tap('a tap', middle(button))
+    if (!chance(0.2)) return
+    await game.run(between(0.02, 0.1), 0.02)
+    tap('a second tap', middle(button))
+  }
+
+  const monkey = {
+    ...game,
+    touches,
+    twice,
+
+    async touchAround(times: number): Promise<void> {
+      trouble.begin()
+      for (let i = 0; i < times; i++) {
+        if (i % 100 === 0) {
+          sense = pick([0.1, 0.8, 0.97, 0.97])
+          mood = { idles: chance(0.1), revives: chance(0.7), givesUp: chance(0.05) }
+        }
+        if (chance(0.005)) game.resize(...pick(SIZES))
+        if (chance(0.005)) await game.hide(between(1, 100))
+        trouble.happen()
+        await touch()
+        await game.run(between(0.05, sense > 0.9 ? 1.5 : 0.5), 1 / 30)
+      }
+      trouble.end()
+      await game.run(6, 1 / 10) // a line that fell silent is given up after a while
+    },
+
+    /** As anybody would get there. */
+    async goHome(): Promise<void> {
+      for (let tries = 0; tries < 100; tries++) {
+        await game.run(0.5, 1 / 30)
+        const open = kv.ui.popup.children.findLast(({ active }) => active)
+        const isCovered = open || kv.ui.loading.children.some(({ active }) => active)
+        if (game.home.atHome && !isCovered && !game.home.starting.now)
+          return game.touch(game.tab(TabIndex.CHALLENGE), 2)
+        const next = nextTouch({ givesUp: true })
+        const way = next ? place(next.from) : open && middle(open.find('Cover') ?? open)
+        if (way) tap('the way home', way)
+      }
+      throw new Error('there is no way home')
+    },
+
+    /** The road as it is meant to be. Gives what the scene carries afterwards, without the fight behind home. */
+    async walk() {
+      // in the other formations there may be nobody
+      void gb.Protocol.setCurGroup(0).then(answer => gb.memory.refresh(answer?.info))
+      await game.touch(game.tab(TabIndex.HERO))
+      await game.touch(game.tab(TabIndex.CHALLENGE))
+      await game.touch(game.CHALLENGE, 10)
+      if (game.home.atHome) throw new Error('the chapter does not begin')
+      await monkey.goHome()
+      const page = game.home.pageChallenge!
+      page.delFight()
+      await game.run(30, 1 / 4)
+      const handlers = [...kv.event.getAllHandlers().values()].flat().length
+      const burden = { ...game.burden(), handlers }
+      void page.checkShowFight()
+      await game.run(1, 1 / 30)
+      return burden
+    },
+
+    /** What the client believes, and what the service has written down. */
+    async purses() {
+      const { info } = (await service.players.find(gb.memory.playerId))!
+      const { gold, diamond, tili, heroData } = gb.memory
+      return {
+        believed: { gold, diamond, tili, heroes: heroData.list, groups: heroData.groups },
+        written: {
+          gold: info.gold,
+          diamond: info.diamond,
+          tili: info.tili,
+          heroes: info.hero.list,
+          groups: info.hero.groups,
+        },
+      }
+    },
+  }
+  return monkey
+}
+
+const middle = (node: Node) => {
+  const { x, y, w, h } = node.worldRect()
+  return { x: x + w / 2, y: y + h / 2 }
+}
+const buttons = (): Node[] =>
+  scene
+    .find('Canvas')!
+    .all(Button)
+    .flatMap(({ node, enabled, interactable }) => (node.activeInTree && enabled && interactable ? node : []))
+
+/** For many fights; whoever is strong sees later levels, too. */
+async function equip({ players }: TestService, isStrong: boolean): Promise<void> {
+  const player = (await players.find(gb.memory.playerId))!
+  Object.assign(player.info, { diamond: 1000, tili: 1000 })
+  if (isStrong) for (const hero of player.info.hero.list) hero.level = 30
+  await players.store(player)
+  gb.memory.refresh(player.info)
+}
+
+/** Asking twice for these costs nothing. */
+const harmless = /^(heartbeat|get_|set_|up_|update_|hero_del_|hero_set_|fight_stage_save|fight_get_|.*_bright$)/
+
+/** What was asked for again before the first answer came, or paid for again for the same thing. */
+function watchPayments(): string[] {
+  const twice: string[] = []
+  const open = new Set<string>()
+  let revived = false
+  kv.event.on(kv.event.BEFORE_UI_SHOW, ({ name }) => {
+    if (name === 'ReviveView') revived = false
+  })
+  const { wsCall } = kv.network
+  vi.spyOn(kv.network, 'wsCall').mockImplementation(async (command, data, ...more) => {
+    const what = `${command} ${JSON.stringify(data)}`
+    if (open.has(what) && !harmless.test(command)) twice.push(what)
+    open.add(what)
+    const reply = await wsCall.call(kv.network, command, data, ...more)
+    open.delete(what)
+    if (command === 'fight_diamond_revive' && reply?.code === 0) {
+      if (revived) twice.push('a revival')
+      revived = true
+    }
+    return reply
+  })
+  return twice
+}
