@@ -55,6 +55,21 @@ test('a hero takes the free place, the next one the place that the player choose
   expect(gb.Fight.inst.players.map(({ arguments: { id } }) => id).toSorted()).toEqual(game.form().toSorted())
 })
 
+test('a soul that is chosen before the answer comes keeps all its heroes', async () => {
+  const game = await openHeroes()
+  const [id] = game.page.curLib as [string]
+  let answer = () => {}
+  game.service.meddle = command =>
+    command === 'hero_add_to_group' ? new Promise<any>(resolve => (answer = () => resolve(undefined))) : undefined
+  await game.use(id)
+  const other = [1, 2, 3, 4].find(soul => String(soul) !== gb.Database.hero.getSoul(id))!
+  await game.touch(game.page.inside('Top/TitleLib/Filter').children[[0, 4, 3, 2, 1].indexOf(other)]!)
+  const before = [...game.page.curLib]
+  answer()
+  await game.run(1)
+  expect([game.form()[3], game.page.curLib]).toEqual([id, before])
+})
+
 describe('while a place is chosen', () => {
   async function choosing() {
     const game = await openHeroes()

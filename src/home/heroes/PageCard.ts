@@ -332,9 +332,12 @@ export class PageCard extends TabPageBase {
     const place = await this.send(id, NONE)
     if (place === null) return
     this.redrawPlace(place)
-    this.curLib.splice(index, 1)
-    this.libLayouter.removeItem(index)
-    this.fitContent()
+    const at = this.curLib.indexOf(id) // another filter may have been chosen meanwhile
+    if (at >= 0) {
+      this.curLib.splice(at, 1)
+      this.libLayouter.removeItem(at)
+      this.fitContent()
+    }
     await this.scrollToTop()
   }
 
