@@ -6,7 +6,7 @@ export default Object.fromEntries(
   Object.entries(scenes).map(([id, { name }]): [string, Portrait] => [
     id,
     {
-      w: 750,
+      w: 900, // wide windows see what stands at the sides
       h: 640,
       scale: 2,
       portrait: `Home/Landmark/${name}`,

@@ -30,7 +30,7 @@ export default (
       {/* the landmark may rise above the frame */}
       <node name="Front" y={SKY.y + RISE} anchorY={1} w={SKY.w} h={SKY.h + RISE}>
         <Mask />
-        <sprite name="Icon" y={-150 - RISE} w={750} h={640} scale={1.13} />
+        <sprite name="Icon" y={-150 - RISE} fit scale={1.13} />
       </node>
     </node>
     <Rod name="TopRod" y={SILK.top + 5} />
