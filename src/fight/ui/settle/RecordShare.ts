@@ -5,10 +5,6 @@ import { gb } from '#game/gb'
 import { Offer } from '#game/ui/Offer'
 import { onTap } from '#game/ui/onTap'
 
-interface Sharing {
-  doShare?(what: { title: string; text: string; imageUrl: string }, branch: Behavior): unknown
-}
-
 /** Tells friends of a new record, where the host can. */
 export class RecordShare extends Component {
   private offer: Offer | null = null
@@ -21,13 +17,13 @@ export class RecordShare extends Component {
     this.offer = new Offer(Behavior.SETTLE_NEW_SCORE)
     onTap(this.node, () => this.share())
   }
-  private share(): unknown {
+  private share(): void {
     this.offer?.take(Behavior.SETTLE_NEW_SCORE)
     const { localization } = kv
     const title = localization.getText('share_battle_new')
     const text = localization.getText('share_battle_new_text')
     const imageUrl = gb.Database.share.getImageURL('new_record')
-    return (gb.LaunchHelper as Sharing).doShare?.({ title, text, imageUrl }, Behavior.SETTLE_NEW_SCORE)
+    gb.LaunchHelper.doShare({ title, text, imageUrl }, Behavior.SETTLE_NEW_SCORE)
   }
 }
 register({ RecordShare })

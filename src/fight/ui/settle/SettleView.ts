@@ -211,8 +211,7 @@ export class SettleView extends UIBase {
     this.switch('Buttons', false)
     this.node.active = false
     this.tellAfterHide()
-    const events = gb.EventHub.instance as { tryRun?(): void }
-    events.tryRun?.()
+    gb.EventHub.instance.tryRun()
   }
 
   // ── its parts ──
