@@ -85,6 +85,11 @@ describe('the start tells the player, tries again with a pause, and succeeds in 
   })
 })
 
+test('a guide whose download stands still keeps nobody out', async () => {
+  const game = await openGame({ before: page => page.late('Home/Popup/Newbie', 1000) })
+  await game.until(() => game.starts, 25)
+})
+
 test('tables other than the announced ones are fetched anew, then taken as they are', async () => {
   const game = await openGame()
   const { service } = game

@@ -16,9 +16,11 @@ export async function initRes(context: StartContext): Promise<void> {
   void statFunnel(FunnelStep.INIT_RES)
 }
 
+const PATIENCE = 20 // seconds for what the game can start without
+
 /** The guide's overlay must come without delay later on. */
 export async function initNewbie(context: StartContext): Promise<void> {
-  await kv.res.aLoad('Home/Popup/Newbie', 'prefab')
+  await Promise.race([kv.res.aLoad('Home/Popup/Newbie', 'prefab'), kv.util.delay(PATIENCE)])
   context.setFinish(StartStep.NEWBIE)
 }
 
