@@ -18,15 +18,19 @@ const half = (y: number): number => {
   return 92 + 196 * k * k * (3 - 2 * k)
 }
 
-const above = `M${-LEFT} -${TOP}H${W - LEFT}V${CREST + 90}C${750 + 150} ${CREST + 40} 560 ${CREST - 14} 375 ${CREST - 14}C190 ${CREST - 14} -150 ${CREST + 40} ${-LEFT} ${CREST + 90}Z`
+/** It ends level at both edges, where wide screens fold the picture outwards. */
+const crest = (y: number): string =>
+  `M${W - LEFT} ${y + 90}C${W - LEFT - 190} ${y + 90} 560 ${y - 14} 375 ${y - 14}C190 ${y - 14} ${190 - LEFT} ${y + 90} ${-LEFT} ${y + 90}`
+const above = `${crest(CREST)}V-${TOP}H${W - LEFT}Z`
+const besideRoad = `M${-LEFT} 0H282V${H}H${-LEFT}ZM468 0H${W - LEFT}V${H}H468Z`
 
 const far =
   hills(W, 300, [110, 30, 90, 70, 10, 120, 60, 150, 40, 130, 20, 90, 60, 120, 30], scene.hills[0]) +
   hills(W, 380, [60, 120, 50, 40, 110, 40, 120, 150, 110, 30, 100, 30, 90, 40, 110], scene.hills[1])
 
 const near = `${[
-  [130, 330, 0.9],
-  [640, 300, 0.8],
+  [152, 330, 0.9],
+  [608, 300, 0.8],
   [235, 215, 0.55],
   [560, 430, 0.7],
   [70, 470, 0.8],
@@ -47,5 +51,5 @@ export default {
     `<g transform="translate(${LEFT} ${TOP})"><clipPath id="above"><path d="${above}"/></clipPath><g clip-path="url(#above)">` +
     `<g transform="translate(${-LEFT} ${-TOP})">${sky(W, H * 0.46, scene, [W / 2, TOP + 330, 150])}</g>` +
     `<g transform="translate(${-LEFT} 0)">${far}</g>${near}</g>` +
-    `${stroke(`M${-LEFT} ${CREST + 92}C-150 ${CREST + 43} 160 ${CREST - 9} 282 ${CREST - 11}M468 ${CREST - 11}C590 ${CREST - 9} 900 ${CREST + 43} ${W - LEFT} ${CREST + 92}`, '#4F9E6C', 9)}</g>`,
+    `<clipPath id="beside"><path d="${besideRoad}"/></clipPath><g clip-path="url(#beside)">${stroke(crest(CREST + 2), '#4F9E6C', 9)}</g></g>`,
 }
