@@ -12,6 +12,9 @@ const WIDTH = 1024 // pixels of the sheet
 const HIGHEST = 2048
 const DEPTH = 8000 // pixels
 
+// PixiJS asks the graphics card whether it knows the sheet, and everything would wait for the answer
+Object.assign(ExternalSource.prototype, { _validateTexture() {} })
+
 export class Models {
   private space: Space
   private models: Model[] = []
