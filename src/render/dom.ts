@@ -74,8 +74,7 @@ export function watchPage(canvas: HTMLCanvasElement, touched: (x: number, y: num
 export function say(text: string): void {
   const note = document.createElement('button')
   note.textContent = text
-  note.style.cssText =
-    'position:fixed;inset:0;width:100%;padding:2em;border:0;background:#1e1230;color:#fff6e2;font:700 20px/1.6 sans-serif'
+  note.className = 'note'
   note.onclick = () => location.reload()
   document.body.append(note)
 }
