@@ -92,6 +92,16 @@ describe('a chapter that can’t be started leaves home as it was', () => {
     expect(game.pages()).toEqual(['PageCard'])
   })
 
+  test('but for what the service has taken', async () => {
+    const game = await playHome()
+    const player = (await game.service.players.find(gb.memory.playerId))!
+    player.info.tz_cnt = 1 // only the first fight is free
+    await game.service.players.store(player)
+    game.broken('Fight/UI/Views/FightView')
+    await game.touch(game.CHALLENGE, 3)
+    expect([game.home.atHome, gb.memory.tili]).toEqual([true, 55])
+  })
+
   test('when nobody would fight: it costs nothing', async () => {
     const game = await playHome()
     const asked = rest(game.service, 'fight_stage_begin')

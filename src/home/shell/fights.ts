@@ -26,6 +26,8 @@ export async function beginChallenge(home: Home, chapter: number): Promise<void>
   home.atBattle = false
   kv.event.emit(EventId.SET_JQ_TASK_LOCK, false)
   void home.pageChallenge?.checkShowFight()
+  // it has cost its stamina all the same
+  void gb.Protocol.getMyInfo().then(info => gb.memory.refresh(info))
 }
 
 /** The screen belongs to a fight from now on. */
