@@ -39,9 +39,11 @@ export class NewMonsterView extends OfferView<[]> {
     this.scheduleOnce(() => void (hint.active = true), LOCK)
     gb.AudioHelper.playEffect('fight_npc')
 
-    const backdrop = this.findChild('Center/Bg')!
-    backdrop.scaleX = 0
-    tween(backdrop).to(0.2, { scaleX: 1 }, 'circIn').start()
+    for (const name of ['Bg', 'Title']) {
+      const part = this.findChild(`Center/${name}`)!
+      part.scaleX = 0
+      tween(part).to(0.2, { scaleX: 1 }, 'circIn').start()
+    }
     const shadow = this.findChild('Center/Shadow')!
     stopTweens(shadow)
     shadow.scale = 0
