@@ -34,6 +34,6 @@ test.each(seeds)('monkey %d breaks nothing, is never stuck, and pays once', asyn
   } catch (error) {
     const log = game.log.filter(line => line.startsWith('error') && !line.includes('no prefab'))
     const story = [...game.touches.slice(-40), `there is to read: ${game.seen()}`, ...log.slice(-10)]
-    throw new Error(`monkey ${seed}: ${error}\nafter\n${story.join('\n')}`)
+    throw new Error(`monkey ${seed}: ${error}\nafter\n${story.join('\n')}`, { cause: error })
   }
 })
