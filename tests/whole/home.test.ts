@@ -129,6 +129,19 @@ test('an impatient finger starts one fight', async () => {
 })
 
 describe('the fight behind the chapter tab', () => {
+  test('does not take the place of a chapter that loads', async () => {
+    const game = await playHome()
+    game.late('Fight/UI/Views/FightView', 1)
+    await game.touch(game.CHALLENGE, 0.3)
+    void game.home.pageChallenge!.show() // as by a tap on the tab just before
+    await game.run(3)
+    expect([game.home.atHome, gb.Fight.inst.config.chapter.chapter, kv.custom.showingLoading]).toEqual([
+      false,
+      1,
+      false,
+    ])
+  })
+
   test('is not waited for when it can’t load', async () => {
     const game = await playHome({ before: page => page.broken('@bd_huanggai/HuangGai') })
     expect([game.starts, idleFight().runs]).toEqual([1, false])
