@@ -1,6 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest'
 import { kv } from '#framework/kv'
-import { EventId } from '#game/constants'
+import { EventId, TabIndex } from '#game/constants'
+import { gb } from '#game/gb'
 import type { Home } from '#home/shell/Home'
 import { playHome } from './home'
 
@@ -37,4 +38,21 @@ test('a maze that does not open leaves the player at home', async () => {
   await game.run(2)
   expect([game.home.atHome, game.home.atMaze, game.home.node.active]).toEqual([true, false, true])
   expect([kv.custom.showingLoading, game.pages()]).toEqual([false, ['PageChallenge']])
+})
+
+test('while the demon king loads, no tab brings another fight', async () => {
+  const game = await playHome()
+  game.service.meddle = command => (command === 'mowang_challenge' ? { code: 0, msg: '', data: {} } : undefined)
+  const loaded: ((error?: string) => void)[] = []
+  Object.assign(gb.FightLoading.inst, { startMoWangFight: (done: () => void) => loaded.push(done) })
+  const loadsHome = vi.spyOn(gb.FightLoading.inst, 'startHomeFight')
+  const { home } = game
+  void home.mowangFightBegin()
+  await game.run(0.1)
+  home.pageChallenge!.delFight()
+  await game.touch(game.tab(TabIndex.CHALLENGE))
+  expect([loaded.length, loadsHome.mock.calls.length]).toEqual([1, 0])
+  loaded[0]!('a picture is missing')
+  await game.touch(game.tab(TabIndex.CHALLENGE))
+  expect([home.atHome, loadsHome.mock.calls.length]).toEqual([true, 1])
 })

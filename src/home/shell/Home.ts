@@ -45,6 +45,7 @@ export class Home extends UIBase {
   atHome = true
   atMaze = false
   atBattle = false // from the start of a chapter to the return from it
+  leaving = false // another fight than a chapter is loading
   tabing = false // a page is being opened
   readonly starting = new Busy() // a fight is being paid for and loaded
 
@@ -83,7 +84,7 @@ export class Home extends UIBase {
   /** Also after the account was played elsewhere: nothing of what was under way then counts any more. */
   private async showFirst(): Promise<void> {
     await this.checkInit()
-    Object.assign(this, { atHome: true, atMaze: false, atBattle: false, tabing: false })
+    Object.assign(this, { atHome: true, atMaze: false, atBattle: false, leaving: false, tabing: false })
     this.pageChallenge?.delFight()
     this.releaseLocks()
     kv.event.emit(EventId.SHOW_HOME_BG, true)

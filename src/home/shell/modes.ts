@@ -12,11 +12,14 @@ interface Loaders {
   startWarpath(level: number, done: Loaded): void
 }
 const loaders = () => gb.FightLoading.inst as unknown as Loaders
-const leaveHome =
-  (home: Home): Loaded =>
-  error => {
+/** For a fight that loads while home still shows. */
+function leaveHome(home: Home): Loaded {
+  home.leaving = true
+  return error => {
+    home.leaving = false
     if (!error) goToBattle(home)
   }
+}
 
 const openPopup = (name: string) => void kv.ui.show(kv.ui.popup, `Home/Popup/${name}`, name)
 const tellActivities = () => kv.event.emit(EventId.UPDATE_ACTIVITY)
