@@ -31,7 +31,8 @@ const story: [place: number, name: string, desc: string][] = [
 ]
 
 function levels(chapter: number) {
-  const [place, name_cn, desc_cn] = story[chapter - 1]!
+  const [place, name_cn, desc] = story[chapter - 1]!
+  const desc_cn = desc.replace('，', '，\n') // a line for each half: the last words don't stand alone
   const about = { bg: `${place}`, image: `${place}`, offset_to_lock: [0, 0] as [number, number], name_cn, desc_cn }
   return range(LEVELS).map(level => ({ ...levelRow(chapter, level), ...(level === 1 && about) }))
 }
