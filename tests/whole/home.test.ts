@@ -46,6 +46,7 @@ describe('a tab', () => {
 
   test('whose page does not load leads back', async () => {
     const game = await playHome()
+    kv.res.release('Home/View/PageCard', 'prefab') // home has it ready
     game.broken('Home/View/PageCard')
     await game.touch(game.tab(TabIndex.HERO))
     expect([game.pages(), game.home.getCurTabIndex()]).toEqual([['PageChallenge'], TabIndex.CHALLENGE])
@@ -54,6 +55,7 @@ describe('a tab', () => {
 
   test('is left alone while another one opens', async () => {
     const game = await playHome()
+    kv.res.release('Home/View/PageCard', 'prefab')
     game.late('Home/View/PageCard', 1)
     await game.touch(game.tab(TabIndex.HERO), 0.2)
     await game.touch(game.tab(TabIndex.CHALLENGE), 0.2)

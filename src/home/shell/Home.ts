@@ -96,6 +96,7 @@ export class Home extends UIBase {
     })
     await this.bottomTab.show({ index: TabIndex.CHALLENGE, onTab: tab => this.onClickTab(tab) })
     await this.onTabClicked(TabIndex.CHALLENGE)
+    kv.res.preload(pathOf(TabIndex.HERO)) // else the first tap there shows nothing for a moment
     // without the page there is no fight behind it that anyone could wait for
     if (!this.getPageByIndex(TabIndex.CHALLENGE)) kv.event.emit(EventId.HOME_FIGHT_COMPLETED)
   }
