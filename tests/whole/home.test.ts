@@ -1,5 +1,5 @@
 import { afterEach, describe, expect, test, vi } from 'vitest'
-import { Label, scene } from '#engine'
+import { host, Label, scene } from '#engine'
 import { kv } from '#framework/kv'
 import { TabIndex } from '#game/constants'
 import { gb } from '#game/gb'
@@ -102,6 +102,16 @@ describe('a chapter that can’t be started leaves home as it was', () => {
     game.broken('Fight/UI/Views/FightView')
     await game.touch(game.CHALLENGE, 3)
     expect([game.home.atHome, gb.memory.tili]).toEqual([true, 55])
+  })
+
+  test('again and again: then the page is opened anew, for it may be older than its files', async () => {
+    const restart = vi.spyOn(host, 'restart').mockReturnValue()
+    const game = await playHome()
+    game.broken('Fight/UI/Views/FightView')
+    for (const times of [0, 1]) {
+      await game.touch(game.CHALLENGE, 3)
+      expect(restart).toHaveBeenCalledTimes(times)
+    }
   })
 
   test('when nobody would fight: it costs nothing', async () => {

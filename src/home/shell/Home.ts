@@ -47,6 +47,7 @@ export class Home extends UIBase {
   atBattle = false // from the start of a chapter to the return from it
   leaving = false // another fight than a chapter is loading
   tabing = false // a page is being opened
+  missedFights = 0 // chapters in a row that didn't load
   readonly starting = new Busy() // a fight is being paid for and loaded
 
   get pageChallenge(): PageChallenge | undefined {

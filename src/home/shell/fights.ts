@@ -1,10 +1,12 @@
 // How each kind of fight is entered from home, and how the player comes back. Returns run inside the loader's cut scene.
+import { host } from '#engine'
 import { kv } from '#framework/kv'
 import { EventId } from '#game/constants'
 import { gb } from '#game/gb'
 import type { Home } from './Home'
 
 const NOTHING_NEW = 100 // the same tap, sent twice
+const PATIENCE = 2 // chapters in a row that may fail to load
 
 // ── chapters ──
 
@@ -22,7 +24,10 @@ export async function beginChallenge(home: Home, chapter: number): Promise<void>
   kv.event.emit(EventId.SNAP_JQ_TASK)
   kv.event.emit(EventId.SET_JQ_TASK_LOCK, true)
   const error = await new Promise<string | undefined>(done => gb.FightLoading.inst.startChapter(data, null, done))
+  home.missedFights = error ? home.missedFights + 1 : 0
   if (!error) return goToBattle(home)
+  // the service answers, but the page may be older than its files: it would never find them
+  if (home.missedFights === PATIENCE) host.restart()
   home.atBattle = false
   kv.event.emit(EventId.SET_JQ_TASK_LOCK, false)
   void home.pageChallenge?.checkShowFight()
