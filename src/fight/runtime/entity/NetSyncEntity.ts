@@ -1,7 +1,6 @@
 import type { Node, Vec3 } from '#engine'
 import type { Attribute } from '../combat/Attribute'
 import type { Buff } from '../combat/Buff'
-import type { BuffArea } from '../combat/BuffArea'
 import type { Collider } from '../combat/collision'
 import type { Damage, Drag, HitParam } from '../combat/hits'
 import type { Shield, ShieldUpdate } from '../combat/Shield'
@@ -112,11 +111,11 @@ export class NetSyncEntity {
   clones: NetSyncEntity[] = []
 
   // buffs and shields
-  buffs: Map<BuffType, Buff[]> = birth.emptyBuffs()
+  buffs = birth.NO_BUFFS // fighters get lists of their own
   buffEffects = new Map<BuffType, RunningEffect>()
   buffList: BuffType[] = []
   maxHeadBuff = 10
-  buffAreas: Map<BuffType, BuffArea[]> = birth.emptyAreas()
+  buffAreas = birth.NO_AREAS
   shields: Shield[] = []
   shieldName = ''
   shieldEffect: RunningEffect | null = null

@@ -12,18 +12,21 @@ import { NetSync } from '../NetSync'
 import type { EntityArgs } from '../types'
 import type { NetSyncEntity } from './NetSyncEntity'
 
-export function emptyBuffs(): Map<BuffType, Buff[]> {
-  const lists = new Map<BuffType, Buff[]>()
-  for (let type = BuffType.Slow; type <= BuffType.Curse; type++) if (BuffType[type]) lists.set(type, [])
-  return lists
-}
+const buffTypes = Object.values(BuffType).filter(
+  type => typeof type === 'number' && type >= BuffType.Slow,
+) as BuffType[]
 
-export function emptyAreas(): Map<BuffType, BuffArea[]> {
-  return new Map([
+export const emptyBuffs = () => new Map<BuffType, Buff[]>(buffTypes.map(type => [type, []]))
+const emptyAreas = () =>
+  new Map<BuffType, BuffArea[]>([
     [BuffType.Burn, []],
     [BuffType.Poison, []],
   ])
-}
+
+/** Shared by all that can't have any: a fight sends off hundreds of shots a minute. */
+export const NO_BUFFS = emptyBuffs()
+export const NO_AREAS = emptyAreas()
+for (const list of [...NO_BUFFS.values(), ...NO_AREAS.values()]) Object.freeze(list)
 
 export function onEntityCreate(entity: NetSyncEntity, args: EntityArgs | null): void {
   entity.reset()
@@ -48,6 +51,10 @@ export function interpretArgs(entity: NetSyncEntity): void {
   const args = entity.arguments
   entity.name = args.entityName ?? ''
   entity.type = args.type ?? entity.type
+  if (entity.isEntity()) {
+    entity.buffs = emptyBuffs()
+    entity.buffAreas = emptyAreas()
+  }
   entity.posType = args.posType ?? entity.posType
   entity.attackType = args.attackType ?? entity.attackType
   entity.targetType = args.targetType ?? entity.targetType
