@@ -8,6 +8,7 @@ const LOCK = 2.2 // s before it can be closed
 const HEIGHT = 685 // units that it falls from
 const GROUND = -124
 const SCALE = 315 // units a metre
+const ROOM = 1.4 // metres below the title
 
 /** A monster that the player meets for the first time. The fight stands still until he has seen enough. */
 export class NewMonsterView extends OfferView<[]> {
@@ -63,6 +64,7 @@ export class NewMonsterView extends OfferView<[]> {
     stopTweens(holder)
     holder.y = HEIGHT
     const model = await slot.show({ modelId, scale: SCALE, eulerAngles: { x: 0, y: -16, z: 0 } })
+    holder.scale = Math.min(1, ROOM / (model?.find('Hp')?.y || ROOM)) // it carries its health above its head
     const animation = model?.first(Animation)
     if (!animation) return
     const idle = animation.state('Idle') ? 'Idle' : 'Walk'
