@@ -10,7 +10,7 @@ import { Crowd } from './Crowd'
 import { Direct } from './Direct'
 import { median, quantile } from './figures'
 
-const WARM = 240 // frames, until everything has been compiled
+const WARM = 1800 // frames, until everything has been compiled and all pools are full
 const STEP = 1 / 60 // s
 
 const nextFrame = window.requestAnimationFrame.bind(window)
