@@ -12,8 +12,8 @@ import { send } from '../whole/fighter'
 
 const FIGHTERS = 60
 const SHOTS = 100
-const EFFECTS = 200 // half of them are just over, or about to begin
-const ULTIMATE = 30 // turns from one to the next: two seconds
+const EFFECTS = 240 // half of them are just over, or about to begin
+const ULTIMATE = 45 // turns from one to the next: three seconds
 
 const kinds: MonsterKey[] = ['xiaoKuLou', 'kuangShu', 'xiaBing', 'shiGuai', 'huoLang', 'shaYu', 'bianFu', 'huoFu']
 const shots = [
@@ -25,6 +25,7 @@ const shots = [
 const effects = ['Common/CommonHit', 'Common/CommonHeal', 'Common/DeadSmoke', 'Common/LevelUp', 'Monster/MoGu/MoGuExp']
 
 const ENDLESS = 1e9 // hit points
+const PACE = 2800 // ms between two attacks: some thirty numbers show at a time
 const SLOW = 0.002 // m/ms: a shot crosses the field in some seconds
 
 /**
@@ -73,7 +74,10 @@ export class Crowd {
     const { players, enemies } = this.fight
     for (let i = players.length + enemies.length; i < FIGHTERS; i++) {
       const place = { x: between(-3, 3), z: this.front - between(1, 18) }
-      send(kinds[i % kinds.length]!, { ...place, attribute: { maxHp: ENDLESS, hp: ENDLESS, atk: 1 } })
+      send(kinds[i % kinds.length]!, {
+        ...place,
+        attribute: { maxHp: ENDLESS, hp: ENDLESS, atk: 1, attackSpeed: PACE },
+      })
     }
     for (const { attribute } of players) attribute.updateHp(attribute.maxHp, false)
     if (this.turn++ % ULTIMATE === 0) players[Math.floor(this.turn / ULTIMATE) % players.length]!.autoUltimate()

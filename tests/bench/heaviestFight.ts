@@ -44,6 +44,7 @@ export async function heaviestFight(): Promise<void> {
 async function measure(page: Page): Promise<void> {
   const times = await page.evaluate(frames => window.bench!.measureFight(frames), FRAMES)
   const ratio = await page.evaluate(frames => window.bench!.compare(frames), FRAMES / 2)
+  const turn = await page.evaluate(frames => window.bench!.measureTurns(frames), 3 * FRAMES)
   const left = await growth(page) // last: by now the pools are full
   const there = Object.entries(times.there).map(([what, count]) => `${count} ${what}`)
   print(`The heaviest fight: ${there.join(', ')}`, [
@@ -53,8 +54,8 @@ async function measure(page: Page): Promise<void> {
     { what: 'draw calls', value: times.calls, unit: '', goal: 120 },
     { what: 'a whole frame', value: times.whole, unit: 'ms' },
     { what: '99 of 100 frames stay below', value: times.late, unit: 'ms' },
-    { what: 'a turn of all fighters and shots', value: times.turn, unit: 'ms', goal: 0.5 },
-    { what: '99 of 100 turns stay below', value: times.lateTurn, unit: 'ms', goal: 2 },
+    { what: 'a turn of all fighters and shots', value: turn.usual, unit: 'ms', goal: 0.5 },
+    { what: '99 of 100 turns stay below', value: turn.late, unit: 'ms', goal: 2 },
     { what: 'a thousand frames leave on the heap', value: left, unit: 'KB', goal: 100 },
     { what: 'the scene, against three.js and PixiJS moved by hand', value: ratio, unit: 'times', goal: 1.25 },
   ])

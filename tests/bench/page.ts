@@ -52,26 +52,23 @@ function timed<T extends string>(of: any, name: string, spent: Record<T, number>
 
 /** Script time of the parts of a frame in ms, at the median. */
 async function measureFight(frames: number) {
-  const spent = { hooks: 0, rest: 0, turn: 0 }
+  const spent = { hooks: 0, rest: 0 }
   for (const step of ['start', 'update', 'lateUpdate']) timed(steps, step, spent, 'hooks')
   for (const step of ['touches', 'timers', 'moves', 'layout']) timed(steps, step, spent, 'rest')
-  timed(NetSync.inst, 'onUpdate', spent, 'turn')
   let turns = 0
   Fight.inst.onPreTurnFrame = () => void turns++
   await playOn(WARM)
 
   const all = { whole: [] as number[], hooks: [] as number[], rest: [] as number[], drawing: [] as number[] }
-  const ofTurns: number[] = []
   const there: ReturnType<Crowd['count']>[] = []
   calls.count = 0
   await play(frames, i => {
-    Object.assign(spent, { hooks: 0, rest: 0, turn: 0 })
+    Object.assign(spent, { hooks: 0, rest: 0 })
     const before = turns
     frame(STEP)
     const begun = performance.now()
     stage.draw()
     const drawing = performance.now() - begun
-    if (turns > before) ofTurns.push(spent.turn)
     // the budget is that of a frame in which the fight has its turn
     if (turns > before) all.hooks.push(spent.hooks)
     all.rest.push(spent.rest)
@@ -87,8 +84,6 @@ async function measureFight(frames: number) {
     drawing: median(all.drawing),
     whole: median(all.whole),
     late: quantile(all.whole, 0.99),
-    turn: median(ofTurns),
-    lateTurn: quantile(ofTurns, 0.99),
     calls: calls.count / frames,
   }
 }
@@ -147,9 +142,40 @@ async function compare(frames: number): Promise<number> {
   return median(ours) / median(plain)
 }
 
+/** Turns of a fight that nobody draws, in ms: without a graphics card drawing takes the processor's caches away. */
+async function measureTurns(frames: number): Promise<{ usual: number; late: number }> {
+  const sync = NetSync.inst
+  const spent: number[] = []
+  const { onUpdate } = sync
+  const { onPreTurnFrame } = Fight.inst
+  let isTurn = false
+  Fight.inst.onPreTurnFrame = () => {
+    isTurn = true
+  }
+  sync.onUpdate = dt => {
+    isTurn = false
+    const begun = performance.now()
+    onUpdate.call(sync, dt)
+    if (isTurn) spent.push(performance.now() - begun)
+  }
+  for (let i = 0; i < WARM + frames; i++) {
+    if (i === WARM) spent.length = 0
+    frame(STEP)
+    if (i % 10 === 0) await new Promise(go => setTimeout(go)) // what loads comes in
+  }
+  Object.assign(sync, { onUpdate })
+  Object.assign(Fight.inst, { onPreTurnFrame })
+  return { usual: median(spent), late: quantile(spent, 0.99) }
+}
+
 declare global {
   interface Window {
-    bench?: { measureFight: typeof measureFight; compare: typeof compare; playOn: typeof playOn }
+    bench?: {
+      measureFight: typeof measureFight
+      measureTurns: typeof measureTurns
+      compare: typeof compare
+      playOn: typeof playOn
+    }
   }
 }
-window.bench = { measureFight, compare, playOn }
+window.bench = { measureFight, measureTurns, compare, playOn }
