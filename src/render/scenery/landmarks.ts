@@ -3,6 +3,7 @@ import { gold } from '../clay/colours'
 import { ball, box, cone, type Point, rod, turned } from '../clay/forms'
 import { tube } from '../clay/lines'
 import { stone } from '../clay/stone'
+import { gateName } from './gateName'
 import { roof } from './roof'
 
 // One building for each chapter's picture, some eight metres wide and six high.
@@ -59,6 +60,7 @@ export const landmarks = {
     clay
       .add('Root', box(2.16, 0.9, 0.06), gold, { at: [0, 2.84, 0.78] })
       .add('Root', box(2, 0.74, 0.1), '#2A4E8F', { at: [0, 2.84, 0.82], top: '#3E6FC0' })
+    gateName(clay, [0, 2.84, 0.88], 0.56)
     hangingLanterns(clay, 2.9, 2.55, 1)
   },
 
