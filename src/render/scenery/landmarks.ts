@@ -39,6 +39,45 @@ function hangingLanterns(clay: Clay, x: number, y: number, z: number): void {
     .twice('Root', cone(0.06, 0.3, 6), gold, { at: [x, y - 0.35, z], turn: [180, 0, 0] })
 }
 
+/** Where the lava runs down: degrees from the front, its bend, and how far. */
+const lava = [
+  [-34, 9, 0.95],
+  [3, -10, 0.6],
+  [37, 7, 0.35],
+]
+const boulders = [
+  [-2.75, 0.3, 2, 0.62],
+  [-0.95, 0.2, 3.45, 0.42],
+  [0.75, 0.15, 3.5, 0.3],
+]
+
+/** Where pills of long life are brewed. */
+function cauldron(clay: Clay, [x, y, z]: Point): void {
+  const [bronze, lit] = ['#B8742E', '#FFD76A']
+  const belly = [
+    [0, 0.3],
+    [0.36, 0.34],
+    [0.58, 0.62],
+    [0.54, 0.9],
+    [0.46, 1],
+    [0.56, 1.06],
+    [0.56, 1.12],
+    [0, 1.14],
+  ]
+  clay
+    .add('Root', turned(belly, 14), bronze, { at: [x, y, z], top: lit })
+    .add('Root', ball(0.42, 0.24, 0.42), bronze, { at: [x, y + 1.16, z], top: lit })
+    .add('Root', ball(0.1), gold, { at: [x, y + 1.46, z] })
+    .add('Root', ball(0.2, 0.17, 0.05), '#FF7A2A', { at: [x, y + 0.7, z + 0.56], glow: 1, top: '#FFF0A0', line: 0.6 })
+  for (const side of [-1, 1])
+    clay
+      .add('Root', rod(0.1, 0.07, 0.42, 8), bronze, {
+        at: [x + side * 0.34, y + 0.2, z + 0.16],
+        turn: [0, 0, side * 12],
+      })
+      .add('Root', box(0.09, 0.34, 0.16), bronze, { at: [x + side * 0.56, y + 1.2, z], top: lit })
+}
+
 export const landmarks = {
   /** The gate of the peach pass. */
   peachGate(clay: Clay) {
@@ -233,24 +272,23 @@ export const landmarks = {
         top: '#FFE14A',
         foot: 0,
       })
-    for (const [a, b] of [
-      [-0.5, 0.2],
-      [0.55, -0.1],
-      [0.05, 0.35],
-    ]) {
-      const stream: Point[] = [
-        [a * 0.9, 3.85, 1.05],
-        [a * 1.4 + 0.1, 2.6, 1.75],
-        [a * 1.5 - b, 1.6, 2.35],
-        [a * 2.2 + b, 0.3, 3.25],
-      ]
-      clay.add(
-        'Root',
-        tube(stream, k => 0.13 - 0.03 * k, 10, 6),
-        '#FF8A2A',
-        { glow: 1, top: '#FFE14A', line: 0 },
-      )
+    for (const [turn, bend, end] of lava) {
+      const at = (out: number, y: number, more: number): Point => {
+        const a = ((turn + more) * Math.PI) / 180
+        return [Math.sin(a) * out, y, Math.cos(a) * out]
+      }
+      const stream = [at(1.02, 3.95, 0), at(1.55, 2.95, bend), at(2.05, 2, -bend), at(2.05 + end, 2 - end * 1.7, bend)]
+      clay
+        .add(
+          'Root',
+          tube(stream, k => 0.17 - 0.05 * Math.sin(k * 9), 12, 6),
+          '#FF7A2A',
+          { glow: 1, top: '#FFE14A', foot: 0 },
+        )
+        .add('Root', ball(0.24, 0.2, 0.16), '#FF7A2A', { at: stream[3], glow: 1, top: '#FFB03A', foot: 0 })
     }
+    for (const [x, y, z, size] of boulders) clay.add('Root', stone(size), '#5A2F48', { at: [x, y, z], top: '#A9524A' })
+    cauldron(clay, [2.05, 0, 2.75])
   },
 
   /** A hall of shells and pearls. */
