@@ -1,5 +1,5 @@
 import * as paint from './colours'
-import type { Round } from './face'
+import { head, on, type Round } from './face'
 import { ball, cone, dome, type Point, rod } from './forms'
 import { ring, tube } from './lines'
 import type { Pieces } from './pieces'
@@ -10,21 +10,42 @@ type Growth = Extract<
   { kind: 'hair' | 'bun' | 'ring' | 'flower' | 'leaves' | 'ears' | 'horns' | 'antlers' | 'crest' | 'feelers' }
 >
 
+/** The ends of a fringe: degrees from the front and above the middle, metres. */
+const locks = [
+  [-66, 8, 0.2],
+  [-47, 14, 0.2],
+  [-27, 22, 0.15],
+  [-6, 25, 0.12],
+  [15, 24, 0.14],
+  [35, 19, 0.17],
+  [54, 11, 0.21],
+  [70, 6, 0.2],
+]
+
 /** What grows on a head, or is stuck into the hair. */
 export const heads: Pieces<Growth, [Round]> = {
   hair(clay, { color, fringe, long, tail, braids, loops }, { y }) {
-    // without a fringe the forehead is free
+    // the forehead is free; a fringe still shows the brows
     clay.add('Head', dome(0.495, 0.455, 0.48, 0.55), color, {
       at: [0, y + 0.015, -0.05],
-      turn: [fringe ? -14 : -38, 0, 0],
+      turn: [fringe ? -27 : -38, 0, 0],
     })
-    if (fringe)
+    if (fringe) {
+      for (const [turn, lift, length] of locks)
+        clay.add('Head', cone(0.09, length, 8), color, {
+          at: on(head, turn, lift, 1.0),
+          turn: [172 - lift, turn, 0],
+          size: [1, 1, 0.45],
+          foot: 0,
+          line: 0,
+        })
       for (const i of [-1, 0, 1])
         clay.add('Head', ball(0.14, 0.09, 0.06), color, {
           at: [i * 0.17, y + 0.24 - Math.abs(i) * 0.03, 0.37 - Math.abs(i) * 0.05],
           turn: [-30, i * 22, i * -14],
           line: 0.4,
         })
+    }
     if (long) clay.add('Head', ball(0.36, 0.42, 0.14), color, { at: [0, y - 0.22, -0.32] })
     if (tail)
       clay.add(
