@@ -67,14 +67,12 @@ export const hats: Pieces<Hat, [Round]> = {
       .add('Head', box(0.42, 0.3, 0.34), color, { at: [0, y + 0.45, -0.1], turn: [-12, 0, 0] })
       .add('Head', ring(0.465, 0.04), trim, { at: [0, y + 0.1, -0.03], turn: [79, 0, 0] })
       .add('Head', ball(0.05, 0.06, 0.03), paint.gold, { at: [0, y + 0.16, 0.43] })
-    if (wings) {
+    for (const x of [-0.14, 0, 0.14])
+      clay.add('Head', box(0.05, 0.31, 0.36), trim, { at: [x, y + 0.46, -0.1], turn: [-12, 0, 0], line: 0.3 })
+    if (wings)
       clay
         .twice('Head', box(0.36, 0.1, 0.05), color, { at: [0.62, y + 0.26, -0.2], turn: [0, 0, 8] })
         .twice('Head', ball(0.1, 0.08, 0.05), trim, { at: [0.8, y + 0.29, -0.2] })
-    } else {
-      for (const x of [-0.14, 0, 0.14])
-        clay.add('Head', box(0.05, 0.31, 0.36), trim, { at: [x, y + 0.46, -0.1], turn: [-12, 0, 0], line: 0.3 })
-    }
   },
   turban(clay, { color, trim }, { y }) {
     clay

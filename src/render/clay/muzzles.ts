@@ -1,6 +1,6 @@
 import type { Clay } from './clay'
 import * as paint from './colours'
-import { head } from './face'
+import { head, on } from './face'
 import { ball, box, cone, rod } from './forms'
 import { ring, tube } from './lines'
 import type { Person } from './row'
@@ -47,6 +47,16 @@ export const muzzles: Record<NonNullable<Person['muzzle']>, (clay: Clay, skin: s
         ),
         paint.gold,
       )
+  },
+  panda(clay, _skin, mask = '#6B5068') {
+    clay
+      .twice('Head', ball(0.105, 0.14, 0.03), mask, {
+        at: on(head, 22, -8, 0.97),
+        turn: [8, 22, -24],
+        line: 0,
+        foot: 0,
+      })
+      .add('Head', ball(0.055, 0.04, 0.05), paint.ink, { at: on(head, 0, -15, 1.02), line: 0.5 })
   },
   beak(clay, _skin, mask = paint.gold) {
     clay

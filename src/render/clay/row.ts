@@ -89,7 +89,7 @@ interface Common {
 export interface Person extends Common {
   plan: 'person'
   skin?: string
-  muzzle?: 'pig' | 'monkey' | 'wolf' | 'dragon' | 'beak' | 'shark' | 'rat' | 'skull'
+  muzzle?: 'pig' | 'monkey' | 'wolf' | 'dragon' | 'beak' | 'shark' | 'rat' | 'skull' | 'panda'
   mask?: string // the colour of the muzzle
   beard?: { kind: 'long' | 'bristle' | 'tip' | 'full'; color?: string }
   clothes: Clothes

@@ -17,8 +17,8 @@ export default (
     <node name="Left">
       <node name="Container">
         <sprite x={-185} y={-249} w={260} h={60} frame="Textures/UI/shine/shadow" />
-        <Actor x={-185} y={-263} of={XiongMao} size={285} yaw={18} pose={{ 'ArmL.rotX': -43, 'ArmR.rotX': -43 }} />
-        <sprite x={-150} y={-145} angle={2} w={250} h={180} frame="Textures/Fight/UI/Sign/play" />
+        <Actor x={-185} y={-263} of={XiongMao} size={258} yaw={18} pose={{ 'ArmL.rotX': -43, 'ArmR.rotX': -43 }} />
+        <sprite x={-153} y={-156} angle={2} w={228} h={164} frame="Textures/Fight/UI/Sign/play" />
       </node>
     </node>
     <node name="Right">
