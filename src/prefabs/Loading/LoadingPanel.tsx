@@ -21,7 +21,7 @@ export default (
     <node name="Scene" w={750} h={0}>
       <Widget bottom={0} />
       <sprite name="Backdrop" y={GROUND} w={1500} h={1700} anchorY={GROUND / 1700} frame="Textures/Loading/backdrop" />
-      <sprite name="Villains" y={724} w={900} h={540} alpha={190} />
+      <sprite name="Villains" y={724} w={900} h={540} alpha={235} />
       <sprite name="Heroes" y={474} w={900} h={510} />
     </node>
 
