@@ -1,60 +1,48 @@
-import {
-  DynamicDrawUsage,
-  InstancedBufferGeometry,
-  InstancedInterleavedBuffer,
-  InterleavedBufferAttribute,
-  Mesh,
-  type Scene,
-} from 'three'
 import { Mesh as Figure } from '#engine'
-import type { Paint } from './paints'
+import type { Casts } from './casts'
+import type { Layer } from './layer'
+import type { Block, Rows } from './rows'
 import { ROW } from './shaders'
 import type { Solid } from './solids'
-
-const INPUTS = ['row0', 'row1', 'row2', 'moment', 'looks', 'lights', 'edge']
 
 /** Who has a row in a batch. */
 export interface Member {
   batch: Batch | null
-  index: number
+  index: number // of its row
   holed: boolean // something of it is dissolved or fading
 }
 
 /** All that shows one shape with one material: a row of numbers for each, drawn together. */
-export class Batch {
-  rows = new Float32Array(4 * ROW)
+export class Batch implements Block {
+  first = 0
+  room = 0
   private members: Member[] = []
   private holed = 0
-  private meshes: Mesh[]
-  private buffer!: InstancedInterleavedBuffer
+  private inputs: WebGLVertexArrayObject | null = null
 
+  /** `whole`: the passes of its material; `dissolving`: while something is dissolved or fading. */
   constructor(
-    private scene: Scene,
+    private casts: Casts,
+    private table: Rows,
     private solid: Solid,
-    private paint: Paint,
+    private whole: Layer[],
+    private dissolving: Layer[],
   ) {
-    this.meshes = paint.holed.map((pass, i) => {
-      const mesh = new Mesh(undefined, pass)
-      mesh.frustumCulled = false
-      mesh.matrixAutoUpdate = false
-      mesh.renderOrder = paint.order + i
-      scene.add(mesh)
-      return mesh
-    })
-    // three.js is spared the sorting
-    scene.children.sort((a, b) => a.renderOrder - b.renderOrder)
-    this.allot()
+    table.add(this)
+  }
+
+  get rows(): Float32Array {
+    return this.table.data
+  }
+  get count(): number {
+    return this.members.length
   }
 
   add(member: Member): void {
+    if (this.count === this.room) this.table.widen(this)
     member.batch = this
-    member.index = this.members.length
+    member.index = this.first + this.count
     this.members.push(member)
-    if (this.members.length * ROW <= this.rows.length) return
-    const more = new Float32Array(this.rows.length * 2)
-    more.set(this.rows)
-    this.rows = more
-    this.allot()
   }
 
   /** The last one takes the free row. */
@@ -64,7 +52,7 @@ export class Batch {
     if (last !== member) {
       this.rows.copyWithin(member.index * ROW, last.index * ROW, (last.index + 1) * ROW)
       last.index = member.index
-      this.members[last.index] = last
+      this.members[last.index - this.first] = last
     }
     member.batch = null
   }
@@ -75,42 +63,39 @@ export class Batch {
     this.holed += holed ? 1 : -1
   }
 
-  /** Hands the rows over, when all of a frame are written. */
-  send(): void {
-    const count = this.members.length
-    const passes = this.holed ? this.paint.holed : this.paint.passes
+  /** Takes part in the passes of this frame, when all its rows are written. */
+  join(): void {
+    if (!this.count) return
+    const layers = this.holed ? this.dissolving : this.whole
     // the ink line comes last
-    const shown = count === 0 ? 0 : passes.length - (this.solid.lean && !Figure.inked ? 1 : 0)
-    for (let i = 0; i < this.meshes.length; i++) {
-      this.meshes[i].visible = i < shown
-      if (i < passes.length) this.meshes[i].material = passes[i]
-    }
-    if (!count) return
-    ;(this.meshes[0].geometry as InstancedBufferGeometry).instanceCount = count
-    this.buffer.needsUpdate = true
+    const shown = layers.length - (this.solid.lean && !Figure.inked ? 1 : 0)
+    for (let i = 0; i < shown; i++) layers[i].add(this)
+  }
+
+  draw(gl: WebGL2RenderingContext): void {
+    if (this.inputs) gl.bindVertexArray(this.inputs)
+    else this.read(gl)
+    const { faces } = this.solid.model
+    const type = faces.BYTES_PER_ELEMENT === 2 ? gl.UNSIGNED_SHORT : gl.UNSIGNED_INT
+    gl.drawElementsInstanced(gl.TRIANGLES, faces.length, type, 0, this.count)
+  }
+
+  settle(first: number, room: number): void {
+    for (let i = 0; i < this.count; i++) this.members[i].index = first + i
+    this.first = first
+    this.room = room
+    this.dispose()
   }
 
   dispose(): void {
-    for (const mesh of this.meshes) this.scene.remove(mesh)
-    this.forget()
+    if (this.inputs) this.casts.gl.deleteVertexArray(this.inputs)
+    this.inputs = null
   }
 
-  /** Frees the rows on the card, but not the shape, which others show too. */
-  private forget(): void {
-    const { geometry } = this.meshes[0]
-    geometry.index = null
-    for (const name of Object.keys(this.solid.attributes)) geometry.deleteAttribute(name)
-    geometry.dispose()
-  }
-
-  private allot(): void {
-    this.forget()
-    const geometry = new InstancedBufferGeometry()
-    this.buffer = new InstancedInterleavedBuffer(this.rows, ROW)
-    this.buffer.setUsage(DynamicDrawUsage)
-    geometry.index = this.solid.faces
-    for (const [name, attribute] of Object.entries(this.solid.attributes)) geometry.setAttribute(name, attribute)
-    INPUTS.forEach((name, i) => geometry.setAttribute(name, new InterleavedBufferAttribute(this.buffer, 4, i * 4)))
-    for (const mesh of this.meshes) mesh.geometry = geometry
+  private read(gl: WebGL2RenderingContext): void {
+    this.inputs = gl.createVertexArray()
+    gl.bindVertexArray(this.inputs)
+    this.casts.bind(this.solid)
+    this.table.bind(this)
   }
 }

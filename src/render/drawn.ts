@@ -38,6 +38,7 @@ export class Drawn extends Standing implements Member {
   begin(solid: Solid): void {
     this.solid = solid
     this.look = -1
+    this.unsettle()
     this.clip = null
     this.animation = this.node.get(Animation)
   }
@@ -55,7 +56,7 @@ export class Drawn extends Standing implements Member {
     const { clip, solid } = this
     if (!this.animation || !clip) return solid!.box
     let box = solid!.reaches.get(clip)
-    if (!box) solid!.reaches.set(clip, (box = poses.reach(clip, solid!.bounds)))
+    if (!box) solid!.reaches.set(clip, (box = poses.reach(clip, solid!.model.bounds)))
     return box
   }
 
@@ -103,7 +104,10 @@ export class Drawn extends Standing implements Member {
 
   /** Hands its place over, or another one. */
   write(place: Affine = this.place): void {
-    this.batch?.rows.set(place, this.index * ROW)
+    if (!this.batch) return
+    const { rows } = this.batch
+    const row = this.index * ROW
+    for (let i = 0; i < 12; i++) rows[row + i] = place[i]
   }
 
   /** Writes what its material says, if that changed. `line`: width of the ink line in units of the interface. */

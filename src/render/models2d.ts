@@ -2,6 +2,7 @@
 import { ExternalSource, Texture } from 'pixi.js'
 import { OrthographicCamera, type WebGLRenderer, WebGLRenderTarget } from 'three'
 import { clock, Mesh, type Node } from '#engine'
+import type { Casts } from './casts'
 import type { Drawn } from './drawn'
 import { Model } from './model'
 import type { Poses } from './poses'
@@ -28,8 +29,9 @@ export class Models {
     private surface: Surface,
     private renderer: WebGLRenderer,
     private poses: Poses,
+    casts: Casts,
   ) {
-    this.space = new Space(poses, true)
+    this.space = new Space(poses, casts, true)
     this.eye.position.z = DEPTH / 2
     this.eye.updateMatrixWorld()
     this.eye.matrixWorldAutoUpdate = false

@@ -1,5 +1,6 @@
 import { OrthographicCamera, type WebGLRenderer, WebGLRenderTarget } from 'three'
 import { Animation, assets, Mesh, make, Node, type Prefab } from '#engine'
+import type { Casts } from './casts'
 import { Drawn } from './drawn'
 import type { Poses } from './poses'
 import { Space } from './space'
@@ -24,6 +25,7 @@ export class Portraits {
   constructor(
     private renderer: WebGLRenderer,
     private poses: Poses,
+    private casts: Casts,
   ) {}
 
   /** Straight into a texture, or else as pixels, for which everything has to wait. */
@@ -73,7 +75,7 @@ export class Portraits {
     const { renderer, eye } = this
     const { width, height } = target
     const { clip, time = 0, yaw, pitch, x, y, half } = of
-    const space = new Space(this.poses, true)
+    const space = new Space(this.poses, this.casts, true)
     const node = make(prefab)
     const stand = new Node()
     node.rotY = yaw

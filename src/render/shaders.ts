@@ -16,8 +16,19 @@ uniform mat4 projectionMatrix, viewMatrix;
 uniform sampler2D poses;
 uniform vec2 unit; // one unit of the interface in clip space
 uniform float time, behind;
-in vec3 position; in vec4 normal, color, swell; // normal.w: part; color.a: glow; swell.w: width of the line
-in vec4 row0, row1, row2, moment, looks, lights, edge;
+// of the shape: normal.w: part; color.a: glow; swell.w: width of the line
+layout(location = 0) in vec3 position;
+layout(location = 1) in vec4 normal;
+layout(location = 2) in vec4 color;
+layout(location = 3) in vec4 swell;
+// of the instance
+layout(location = 4) in vec4 row0;
+layout(location = 5) in vec4 row1;
+layout(location = 6) in vec4 row2;
+layout(location = 7) in vec4 moment;
+layout(location = 8) in vec4 looks;
+layout(location = 9) in vec4 lights;
+layout(location = 10) in vec4 edge;
 
 vec3 colour(float n) { return vec3(floor(n / 65536.), mod(floor(n / 256.), 256.), mod(n, 256.)) / 255.; }
 vec4 texel(int frame, int i) { return texelFetch(poses, ivec2((frame & 3) * PARTS * 3 + i, frame >> 2), 0); }

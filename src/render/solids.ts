@@ -1,4 +1,3 @@
-import { BufferAttribute } from 'three'
 import type { Shape, Sizes } from '#engine'
 import { colorNumber } from '../engine/materials'
 import { Clay, type Model } from './clay/clay'
@@ -8,15 +7,13 @@ import { type Baked, emptyBox } from './poses'
 type Recipe = (clay: Clay, options: any) => void
 const recipes = import.meta.glob<Recipe>('./shapes/*.ts', { eager: true, import: 'default' })
 
-/** A shape as the graphics card holds it: made once, shared by all who show it. */
+/** A shape as it is drawn: made once, shared by all who show it. */
 export interface Solid {
   id: number
   sizes: Sizes | undefined
   lean: boolean // back from the player, so that a monster's face is seen
   rim: number // the colour of its upward edges
-  attributes: Record<'position' | 'normal' | 'color' | 'swell', BufferAttribute>
-  faces: BufferAttribute
-  bounds: Model['bounds'] // of each part
+  model: Model
   box: Float32Array // of all
   reaches: Map<Baked, Float32Array> // the box of each clip
 }
@@ -40,21 +37,14 @@ function build(shape: Shape, fine: boolean): Solid {
   if (!recipe) throw new Error(`no recipe is called ${shape.make}`)
   const clay = new Clay()
   formed(fine, () => recipe(clay, shape))
-  const { points, normals, colors, swell, faces, bounds } = clay.done()
+  const model = clay.done()
   return {
     id: byText.size,
     sizes: shape.sizes as Sizes | undefined,
     lean: !!shape.lean,
     rim: colorNumber((shape.rim as string | undefined) ?? '#FFE7B0'),
-    attributes: {
-      position: new BufferAttribute(points, 3),
-      normal: new BufferAttribute(normals, 4, true),
-      color: new BufferAttribute(colors, 4, true),
-      swell: new BufferAttribute(swell, 4, true),
-    },
-    faces: new BufferAttribute(faces, 1),
-    bounds,
-    box: boxOf(bounds),
+    model,
+    box: boxOf(model.bounds),
     reaches: new Map(),
   }
 }

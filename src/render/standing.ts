@@ -12,6 +12,7 @@ export class Standing {
   part = -1 // of that figure
   inInterface = false
   top: Mesh | null = null // there: the outermost mesh, whose picture it belongs to
+  private stoodAt = -1 // how often its node had moved by then
 
   constructor(readonly node: Node) {}
 
@@ -23,6 +24,7 @@ export class Standing {
     this.carrier = this.top = null
     this.part = -1
     this.inInterface = false
+    this.unsettle()
     for (let up = this.node.parent; up; up = up.parent) {
       const mesh = up.get(Mesh)
       if (mesh) {
@@ -35,6 +37,20 @@ export class Standing {
       } else if (up.get(Canvas)) this.inInterface = true
     }
     if (this.inInterface) this.top = outermost
+  }
+
+  /** It must be placed again, wherever its node is. */
+  unsettle(): void {
+    this.stoodAt = -1
+  }
+
+  /** In the world: whether it was to be placed since the last call. What a part carries moves with every pose. */
+  hasMoved(): boolean {
+    worldMatrix(this.node)
+    const { moves } = this.node
+    if (moves === this.stoodAt && this.part < 0) return false
+    this.stoodAt = moves
+    return true
   }
 
   /** 0 to 1. In the interface PixiJS fades the picture of a whole model. */

@@ -5,6 +5,7 @@ import { belowCanvas } from '../engine/camera'
 import { worldMatrix } from '../engine/matrix'
 import { meshes } from '../engine/mesh'
 import { ALL, Changed, type Changing } from '../engine/seam'
+import { Casts } from './casts'
 import { Drawn } from './drawn'
 import { Models } from './models2d'
 import { Clouds } from './particles'
@@ -27,9 +28,10 @@ export const create3d = (surface: Surface): Half3d => new World(surface)
 class World implements Half3d {
   private renderer: WebGLRenderer
   private poses = new Poses()
-  private fight = new Space(this.poses, false)
+  private casts: Casts
+  private fight: Space
   private models: Models
-  private clouds = new Clouds(this.fight.scene, this.poses)
+  private clouds: Clouds
   private portraits: Portraits
   private eye = new OrthographicCamera()
   private camera: Camera | null = null
@@ -44,10 +46,13 @@ class World implements Half3d {
     this.renderer = new WebGLRenderer({ canvas: surface.canvas, context: gl })
     this.renderer.autoClear = false
     this.renderer.sortObjects = false
+    this.casts = new Casts(gl)
+    this.fight = new Space(this.poses, this.casts, false)
+    this.clouds = new Clouds(this.fight.scene, this.poses)
     this.fight.paints.warm(this.renderer)
     pixi.resetState()
-    this.models = new Models(surface, this.renderer, this.poses)
-    this.portraits = new Portraits(this.renderer, this.poses)
+    this.models = new Models(surface, this.renderer, this.poses, this.casts)
+    this.portraits = new Portraits(this.renderer, this.poses, this.casts)
     this.eye.matrixWorldAutoUpdate = false
     meshes.left = mesh => (mesh._view as Drawn | null)?.leave()
   }
@@ -103,6 +108,7 @@ class World implements Half3d {
     this.clouds.dispose()
     this.fight.dispose()
     this.models.dispose()
+    this.casts.dispose()
     this.renderer.dispose()
   }
 
@@ -153,8 +159,10 @@ class World implements Half3d {
   }
 
   private place(view: Drawn): void {
-    view.stand(this.poses, null, lean)
-    view.write()
+    if (view.hasMoved()) {
+      view.stand(this.poses, null, lean)
+      view.write()
+    }
     view.paint(LINE)
   }
 
