@@ -65,7 +65,7 @@ export class Crowd {
   }
   private shots(): number {
     let count = 0
-    NetSync.inst.tell(entity => void (entity instanceof _Projectile && entity.isAlive() && count++))
+    for (const entity of NetSync.inst.getEntities()) if (entity instanceof _Projectile && entity.isAlive()) count++
     return count
   }
 
