@@ -1,7 +1,7 @@
 import { Particles, range } from '#engine'
 import { fades } from '#prefabs/kit/Effect'
 
-const colors = ['#E8452F', '#FFC53A', '#3E8BE0', '#3FA65A', '#8E54DE']
+const colors = ['#FFC53A', '#4FD3B4', '#FF9EC2', '#76C7FF', '#FFF4DE']
 
 /** Paper scraps fall once over a feast. Units of the interface. */
 export default (
@@ -12,7 +12,7 @@ export default (
           auto={false}
           duration={0.9}
           rate={range(16)}
-          picture={`Textures/Fight/Particle/${i % 2 ? 'petal' : 'stone'}`}
+          picture={`Textures/UI/shine/${i % 2 ? 'scrap' : 'scrap_round'}`}
           color={color}
           startLifetime={range(1.6, 2.5)}
           startSpeed={range(0)}

@@ -27,8 +27,9 @@ const party: [who: Prefab, x: number, y: number, size: number, yaw: number][] = 
   [SunWuKong, 265, 145, 0.95, -22],
   [GuanYu, -149, 127, 1.04, 12],
   [HuangYueying, 145, 127, 1.04, -16],
-  [ZhuGeLiang, 0, 111, 1.3, -10],
+  [ZhuGeLiang, 0, 107, 1.16, -10],
 ]
+const armed = [XuShu, SunWuKong, GuanYu] // what the others hold would hide a neighbour
 const tired = { brows: 'sad', mouth: 'round' } as const
 const faces = [tired, { ...tired, eyes: 'crossed' }, { brows: 'sad' }, tired, tired] as const
 
@@ -39,7 +40,7 @@ const Party = ({ won }: { won: boolean }) => (
         {...{ of, x, y, yaw }}
         z={400 * Math.floor((i + 1) / 2)}
         size={METRE * size}
-        unarmed={!won}
+        unarmed={!won || !armed.includes(of)}
         {...(won ? { clip: cheers } : { pose: sits, face: faces[i] })}
       />
     ))}
