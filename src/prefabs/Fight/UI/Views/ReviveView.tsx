@@ -81,6 +81,7 @@ export default (
       <Heading on="bare" y={101} size={34} color="#8A2A2A" id="fight_revive_view_desc" />
       <Hero name="Left" x={-145} />
       <sprite y={-20} w={96} h={76} frame={`${SIGN}/arrow`} />
+      <sprite x={145} y={-20} w={174} h={197} frame="Textures/UI/card/light" slice={33} />
       <Hero name="Right" x={145} />
     </Panel>
     <node name="Layout" y={-425}>
