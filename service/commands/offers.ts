@@ -75,7 +75,7 @@ export const commands: CommandRows = {
       const reward = treasure.content[pos]!
       const { boxes } = grant(call, [reward])
       treasure.open[pos] = { rewards: [reward], ...(boxes[0] ? { box: boxes[0] } : {}) }
-      return { treasure: shown(call, fight) }
+      return { info: call.changes, treasure: shown(call, fight) }
     },
   },
   fight_ad_add_box_key: {
