@@ -35,6 +35,12 @@ export default {
       box(0, 7.5, 40, 5, 0, ink),
   },
   tab_line: { w: 4, h: 76, svg: box(0, 0, 4, 76, 2, '#8E1D27') },
+  // something new waits behind it
+  tab_new: {
+    w: 118,
+    h: 98,
+    svg: box(2, 2, 114, 94, 20, '#FFB93A', { opacity: 0.3 }) + box(2, 2, 114, 94, 20, 'none', { line: gilt }),
+  },
   tab: {
     w: 138,
     h: 146,

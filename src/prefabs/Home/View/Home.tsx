@@ -101,16 +101,7 @@ const Tabs = () => (
           alpha={90}
         />
         <node name="Open" />
-        <sprite
-          name="Bright"
-          y={-14}
-          w={TAB - 8}
-          h={96}
-          frame="Textures/UI/panel/shade"
-          slice={20}
-          color="#FFD778"
-          alpha={90}
-        />
+        <sprite name="Bright" y={-14} w={118} h={98} frame="Textures/UI/home/tab_new" />
       </node>
     </node>
     <sprite name="Chosen" y={5} w={138} h={146} frame="Textures/UI/home/tab" />
