@@ -14,11 +14,12 @@ export const At = {
   SizeX: 8,
   SizeY: 9,
   TiltX: 10,
-  TurnZ: 11,
-  Gravity: 12,
-  Dice: 13, // 0 to 1, for what lies between two values throughout its life
+  TurnCos: 11, // the same throughout its life
+  TurnSin: 12,
+  Gravity: 13,
+  Dice: 14, // 0 to 1, for what lies between two values throughout its life
 } as const
-export const ROOM = 14
+export const ROOM = 15
 const FALL = 9.8 // metres a second, each second
 
 /** A turned and scaled place: rows of four numbers. */
@@ -38,8 +39,9 @@ export class Swarm {
 
   constructor(readonly system: Particles) {}
 
+  /** Nothing lives, and nothing is born before it plays again. */
   get isQuiet(): boolean {
-    return !this.count && (!this.system._born || this.system.simulationSpeed === 0)
+    return !this.count && !this.system._born
   }
 
   /** `place`: where the node is, for those that don't move with it. */
@@ -81,7 +83,7 @@ export class Swarm {
       const age = rows[at + At.Age] + dt
       const life = rows[at + At.Life]
       if (age >= life) continue
-      if (to !== at) rows.copyWithin(to, at, at + ROOM)
+      if (to !== at) for (let k = 0; k < ROOM; k++) rows[to + k] = rows[at + k]
       kept++
       rows[to + At.Age] = age
       const fall = rows[to + At.Gravity] * dt
@@ -147,7 +149,9 @@ export class Swarm {
     rows[at + At.SizeX] = size
     rows[at + At.SizeY] = system.startSize3D ? this.pick(system.startSizeY, share) : size
     rows[at + At.TiltX] = this.pick(system.startRotationX, share)
-    rows[at + At.TurnZ] = this.pick(system.startRotationZ, share)
+    const turned = this.pick(system.startRotationZ, share)
+    rows[at + At.TurnCos] = Math.cos(turned)
+    rows[at + At.TurnSin] = Math.sin(turned)
     rows[at + At.Gravity] = this.pick(system.gravityModifier, share) * FALL
     rows[at + At.Dice] = this.roll()
     for (let i = 0; i < 3; i++) rows[at + i] += rows[at + At.SpeedX + i] * age

@@ -1,5 +1,6 @@
 import { At, ROOM, rangeAt, type Swarm } from '../engine/swarm'
 import type { Affine } from './affine'
+import { Course } from './course'
 import type { Motes } from './motes'
 import type { Piece } from './quads'
 
@@ -15,23 +16,32 @@ export class Billboards {
   /** `place`: from the node's axes to those in which they are drawn. The player looks at the plane of `eye`. */
   add(swarm: Swarm, place: Affine, eye: Eye, picture: number, color: number): void {
     const { system, rows: from } = swarm
-    const size = Math.sqrt(place[0] * place[0] + place[4] * place[4] + place[8] * place[8])
-    const trail = system.trailModule
+    const { local, trailModule: trail } = system
+    const size = Math.sqrt(place[0] * place[0] + place[4] * place[4] + place[8] * place[8]) * 0.5
     const long = system.renderer.lengthScale
+    growth.follow(system.sizeOvertime)
+    fading.follow(system.alphaOvertime)
+    const rows = this.reserve(trail ? swarm.count * 2 : swarm.count)
     for (let i = 0; i < swarm.count; i++) {
       const at = i * ROOM
+      const to = this.count++ * QUAD
       const share = from[at + At.Age] / from[at + At.Life]
       const dice = from[at + At.Dice]
-      const grown = (system.sizeOvertime ? rangeAt(system.sizeOvertime, share, dice) : 1) * size * 0.5
-      const alpha = system.alphaOvertime ? rangeAt(system.alphaOvertime, share, dice) : 1
+      const grown = growth.at(share, dice) * size
       const w = from[at + At.SizeX] * grown
       const h = from[at + At.SizeY] * grown
-      const to = this.next(color, alpha, picture)
-      const { rows } = this
-      move(from, at, place, system.local ? 1 : 0, rows, to)
-      if (long !== 1 || trail) move(from, at + At.SpeedX, place, system.local ? 2 : 0, flight, 0)
-      if (long !== 1) this.face(to, 0, turnOf(eye), eye, w, h * long)
-      else this.face(to, from[at + At.TiltX], from[at + At.TurnZ], eye, w, h)
+      move(from, at, place, local ? 1 : 0, rows, to)
+      rows[to + 3] = color
+      rows[to + 7] = fading.at(share, dice)
+      rows[to + 11] = picture
+      if (long !== 1 || trail) aim(from, at, place, local, eye)
+      if (long !== 1) face(rows, to, way.cos, way.sin, eye.upY, eye.upZ, w, h * long)
+      else {
+        const tilt = from[at + At.TiltX]
+        const upY = tilt ? Math.cos(tilt) : eye.upY
+        const upZ = tilt ? Math.sin(tilt) : eye.upZ
+        face(rows, to, from[at + At.TurnCos], from[at + At.TurnSin], upY, upZ, w, h)
+      }
       if (!trail) continue
       const seconds = Math.min(rangeAt(trail.lifeTime, share, dice), from[at + At.Age])
       this.drag(to, eye, w * rangeAt(trail.widthRatio, share, dice), seconds)
@@ -65,39 +75,26 @@ export class Billboards {
     piece.view.redraw()
   }
 
-  private next(color: number, alpha: number, picture: number): number {
-    const to = this.count++ * QUAD
-    if (to + QUAD > this.rows.length) {
-      const more = new Float32Array(this.rows.length * 2)
-      more.set(this.rows)
-      this.rows = more
+  /** The rows, with room for that many more. */
+  private reserve(more: number): Float32Array {
+    let { length } = this.rows
+    while (length < (this.count + more) * QUAD) length *= 2
+    if (length > this.rows.length) {
+      const { rows } = this
+      this.rows = new Float32Array(length)
+      this.rows.set(rows)
     }
-    this.rows[to + 3] = color
-    this.rows[to + 7] = alpha
-    this.rows[to + 11] = picture
-    return to
-  }
-
-  /** Towards the player, or standing in the world and leaning back. */
-  private face(to: number, tilt: number, turn: number, eye: Eye, w: number, h: number): void {
-    const { rows } = this
-    const c = Math.cos(turn)
-    const s = Math.sin(turn)
-    const upY = tilt ? Math.cos(tilt) : eye.upY
-    const upZ = tilt ? Math.sin(tilt) : eye.upZ
-    rows[to + 4] = c * w
-    rows[to + 5] = s * upY * w
-    rows[to + 6] = s * upZ * w
-    rows[to + 8] = -s * h
-    rows[to + 9] = c * upY * h
-    rows[to + 10] = c * upZ * h
+    return this.rows
   }
 
   /** One more quad, from the particle to where it was some moments ago, along its `flight`. */
   private drag(to: number, eye: Eye, w: number, seconds: number): void {
-    const tail = this.next(this.rows[to + 3], this.rows[to + 7], STREAK)
-    this.face(tail, 0, turnOf(eye), eye, w, 0)
     const { rows } = this
+    const tail = this.count++ * QUAD
+    rows[tail + 3] = rows[to + 3]
+    rows[tail + 7] = rows[to + 7]
+    rows[tail + 11] = STREAK
+    face(rows, tail, way.cos, way.sin, eye.upY, eye.upZ, w, 0)
     for (let i = 0; i < 3; i++) {
       const half = (flight[i] * seconds) / 2
       rows[tail + i] = rows[to + i] - half
@@ -111,11 +108,41 @@ export interface Eye {
   upY: number
   upZ: number
 }
+// of the system that is being added
+const growth = new Course()
+const fading = new Course()
+
 /** How fast the particle flies that is being added. */
 const flight = new Float32Array(3)
+/** How far a picture is turned that points there. */
+const way = { cos: 1, sin: 0 }
 
-/** How far a picture is turned that points where its particle flies. */
-const turnOf = ({ upY, upZ }: Eye): number => Math.atan2(-flight[0], flight[1] * upY + flight[2] * upZ)
+function aim(from: Float32Array, at: number, place: Affine, local: boolean, eye: Eye): void {
+  move(from, at + At.SpeedX, place, local ? 2 : 0, flight, 0)
+  const up = flight[1] * eye.upY + flight[2] * eye.upZ
+  const speed = Math.sqrt(flight[0] * flight[0] + up * up)
+  way.cos = speed ? up / speed : 1
+  way.sin = speed ? -flight[0] / speed : 0
+}
+
+/** Towards the player, or standing in the world and leaning back: `upY`, `upZ` say where its upper edge is. */
+function face(
+  rows: Float32Array,
+  to: number,
+  cos: number,
+  sin: number,
+  upY: number,
+  upZ: number,
+  w: number,
+  h: number,
+): void {
+  rows[to + 4] = cos * w
+  rows[to + 5] = sin * upY * w
+  rows[to + 6] = sin * upZ * w
+  rows[to + 8] = -sin * h
+  rows[to + 9] = cos * upY * h
+  rows[to + 10] = cos * upZ * h
+}
 
 /** `how`: 0 as it is, 1 a place, 2 a direction. */
 function move(from: Float32Array, at: number, m: Affine, how: 0 | 1 | 2, out: Float32Array, to: number): void {
@@ -128,6 +155,8 @@ function move(from: Float32Array, at: number, m: Affine, how: 0 | 1 | 2, out: Fl
     out[to + 2] = z
     return
   }
-  for (let row = 0; row < 3; row++)
-    out[to + row] = m[row * 4] * x + m[row * 4 + 1] * y + m[row * 4 + 2] * z + (how === 1 ? m[row * 4 + 3] : 0)
+  const far = how === 1 ? 1 : 0
+  out[to] = m[0] * x + m[1] * y + m[2] * z + m[3] * far
+  out[to + 1] = m[4] * x + m[5] * y + m[6] * z + m[7] * far
+  out[to + 2] = m[8] * x + m[9] * y + m[10] * z + m[11] * far
 }

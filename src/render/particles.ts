@@ -56,6 +56,7 @@ export class Clouds {
   private geometry = new InstancedBufferGeometry()
   private mesh: Mesh
   private buffer!: InstancedInterleavedBuffer
+  private readonly sent = { start: 0, count: 0 } // what of it the graphics card gets
 
   constructor(
     scene: Scene,
@@ -132,14 +133,16 @@ export class Clouds {
     board.count = 0
     for (let i = 0; i < list.length; i++) {
       const cloud = list[i]._view as Cloud
-      if (cloud.inInterface) continue
-      cloud.stand(this.poses, null, lean)
+      if (cloud.inInterface || cloud.swarm.isQuiet) continue
+      if (cloud.hasMoved()) cloud.stand(this.poses, null, lean)
       this.move(cloud, cloud.place, eye)
     }
     this.mesh.visible = board.count > 0
     if (!board.count) return false
     if (this.buffer?.array !== board.rows) this.allot()
     this.geometry.instanceCount = board.count
+    this.sent.count = board.count * QUAD
+    this.buffer.updateRanges[0] = this.sent
     this.buffer.needsUpdate = true
     return true
   }
