@@ -19,7 +19,7 @@ export interface ClipState {
 }
 
 interface Track {
-  node: any
+  path: string
   key: string
   points: number[][]
 }
@@ -36,7 +36,9 @@ export class Animation extends Component implements Mover {
   private _turn = 0 // counts up when a clip begins or is stopped
   private _begunAsleep = false // somebody chose a clip before it was switched on
   private _states = new Map<string, ClipState>()
+  // the tracks that move nodes, and these nodes: the same lists for all clips, for a fight plays hundreds a minute
   private _tracks: Track[] = []
+  private _nodes: any[] = []
 
   /** The clip that plays or is paused, else ''. */
   get playing(): string {
@@ -51,8 +53,8 @@ export class Animation extends Component implements Mover {
     this._turn++
     this._shown = state
     this._state = 'plays'
-    this._tracks = tracksOf(this.node, this.clips[name]!)
-    pose(this._tracks, 0)
+    this._seek(this.clips[name]!)
+    this._pose(0)
     dropMover(this)
     if (this._on) addMover(this)
     else this._begunAsleep = true
@@ -104,7 +106,7 @@ export class Animation extends Component implements Mover {
       if (!loop || length <= 0) {
         this.stop()
         state.time = length
-        pose(this._tracks, length)
+        this._pose(length)
         return false
       }
       to -= length
@@ -113,8 +115,26 @@ export class Animation extends Component implements Mover {
     if (events) this.tell(events, from, to, false)
     if (turn !== this._turn) return false
     state.time = to
-    pose(this._tracks, to)
+    this._pose(to)
     return true
+  }
+
+  private _seek(clip: Clip): void {
+    let count = 0
+    for (const track of tracksOf(clip)) {
+      const node = this.node.find(track.path)
+      if (!node) continue
+      this._nodes[count] = node
+      this._tracks[count++] = track
+    }
+    this._nodes.length = this._tracks.length = count
+  }
+
+  private _pose(time: number): void {
+    for (let i = 0; i < this._tracks.length; i++) {
+      const { key, points } = this._tracks[i]!
+      this._nodes[i][key] = valueAt(points, time)
+    }
   }
 
   /** Each of them may end this clip or begin another. */
@@ -137,27 +157,29 @@ function callAll(node: Node, method: string): void {
   }
 }
 
-function tracksOf(top: Node, clip: Clip): Track[] {
-  const tracks: Track[] = []
-  for (const [name, points] of Object.entries(clip.tracks)) {
-    const dot = name.lastIndexOf('.')
-    const node = top.find(name.slice(0, dot))
-    if (node) tracks.push({ node, key: name.slice(dot + 1), points })
+const known = new WeakMap<Clip, Track[]>()
+
+function tracksOf(clip: Clip): Track[] {
+  let tracks = known.get(clip)
+  if (!tracks) {
+    tracks = Object.entries(clip.tracks).map(([name, points]) => {
+      const dot = name.lastIndexOf('.')
+      return { path: name.slice(0, dot), key: name.slice(dot + 1), points }
+    })
+    known.set(clip, tracks)
   }
   return tracks
 }
 
-function pose(tracks: Track[], time: number): void {
-  for (const { node, key, points } of tracks) node[key] = valueAt(points, time)
-}
-
 /** Evenly between two points, level before the first and after the last. */
 export function valueAt(points: number[][], time: number): number {
-  let i = 0
-  while (i < points.length && points[i]![0]! <= time) i++
-  const before = points[i - 1]
-  const after = points[i]
-  if (!before) return after![1]!
-  if (!after) return before[1]!
-  return before[1]! + ((after[1]! - before[1]!) * (time - before[0]!)) / (after[0]! - before[0]!)
+  let after = points[0]!
+  if (time < after[0]!) return after[1]!
+  for (let i = 1; i < points.length; i++) {
+    const before = after
+    after = points[i]!
+    if (time < after[0]!)
+      return before[1]! + ((after[1]! - before[1]!) * (time - before[0]!)) / (after[0]! - before[0]!)
+  }
+  return after[1]!
 }
