@@ -37,7 +37,7 @@ interface Light {
 export const Beam = ({ y, text, w = 440, h = 100, size }: NodeAttrs & Words & { size?: number }) => (
   <node y={y}>
     <sprite w={WIDEST} h={40} frame="Textures/UI/title/beam" />
-    <TitlePlate name="Title" w={w} h={h} size={size} text={text} />
+    <TitlePlate name="Title" y={13} w={w} h={h} size={size} text={text} />
   </node>
 )
 

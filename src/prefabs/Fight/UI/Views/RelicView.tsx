@@ -14,7 +14,7 @@ export default (
     <Beam y={335} text="选一件法宝" size={56} />
     <node name="Relics" y={7}>
       <node from={RelicCard}>
-        <sprite name="Cord" y={255} w={130} h={110} frame="Textures/Fight/UI/Scroll/cord" />
+        <sprite name="Cord" y={258} w={130} h={104} frame="Textures/Fight/UI/Scroll/cord" />
       </node>
     </node>
     <WatchButton name="Refresh" y={-319} w={240} h={84} size={36} text="换一批" />
