@@ -50,7 +50,7 @@ export function Hero({
       height={height}
       fire={fire}
       clips={{ Idle: idle, Walk: walk, Attack: attack(blow), Dead: dead, Stand: stand, ...clips }}
-      shadow={0.47}
+      shadow={0.56}
     >
       {weapon && <Held weapon={weapon} />}
       {children}
@@ -102,7 +102,7 @@ const Body = ({ name, shape, height, fire, clips, anchors = {}, shadow, children
           name="Ring"
           active={false}
           y={0.07} // above what burns on the ground
-          shape={{ make: 'footRing', radius: shadow + 0.1 }}
+          shape={{ make: 'footRing', radius: shadow + 0.12 }}
           material="shadow"
         />
       </mesh>

@@ -1,9 +1,7 @@
 import type { Clay } from '../clay/clay'
 import { disc } from '../clay/forms'
 
-/** Tells whose side a fighter is on: a bright rim, faint inside. Its colour is the material's. */
+/** Tells whose side a fighter is on: a bright rim around his shadow. Its colour is the material's. */
 export default function footRing(clay: Clay, { radius }: { radius: number }): void {
-  clay
-    .add('Root', disc(radius, radius - 0.045), '#FFFFFF', { alpha: 0.95, foot: 0 })
-    .add('Root', disc(radius - 0.045), '#FFFFFF', { alpha: 0.22, foot: 0 })
+  clay.add('Root', disc(radius, radius - 0.045), '#FFFFFF', { alpha: 0.95, foot: 0 })
 }
