@@ -68,6 +68,6 @@ async function growth(page: Page): Promise<number> {
     return (await inspector.send('Runtime.getHeapUsage')).usedSize
   }
   const before = await used()
-  await page.evaluate(() => window.bench!.playOn(1000))
-  return ((await used()) - before) / 1024
+  await page.evaluate(() => window.bench!.playOn(3000)) // it goes up and down by more than one thousand would leave
+  return ((await used()) - before) / 1024 / 3
 }

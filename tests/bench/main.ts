@@ -4,8 +4,8 @@ import { heaviestFight } from './heaviestFight'
 import { tellBusy } from './machine'
 import { road } from './road'
 
-tellBusy('at the beginning')
+await tellBusy('at the beginning')
 await heaviestFight()
 await chapter()
 await road()
-tellBusy('at the end')
+await tellBusy('at the end')
