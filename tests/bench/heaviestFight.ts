@@ -44,7 +44,7 @@ export async function heaviestFight(): Promise<void> {
 async function measure(page: Page): Promise<void> {
   const times = await page.evaluate(frames => window.bench!.measureFight(frames), FRAMES)
   const ratio = await page.evaluate(frames => window.bench!.compare(frames), FRAMES / 2)
-  const turn = await page.evaluate(frames => window.bench!.measureTurns(frames), 3 * FRAMES)
+  const turn = await page.evaluate(frames => window.bench!.measureTurns(frames), 10 * FRAMES)
   const left = await growth(page) // last: by now the pools are full
   const there = Object.entries(times.there).map(([what, count]) => `${count} ${what}`)
   print(`The heaviest fight: ${there.join(', ')}`, [
