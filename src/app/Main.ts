@@ -84,10 +84,11 @@ export class Main extends MainBase {
     })
   }
 
-  /** Browsers let nothing sound before the first touch. It may come before the game, and counts all the same. */
+  /** Browsers let nothing sound before the first touch. The music that plays by then is heard from there on. */
   private watchForTouch(): void {
     const onAnyTouched = () => {
       this._touched = true
+      kv.audio.playHeldBack()
     }
     this.listen(scene.find('Canvas')!, 'touchstart', onAnyTouched, true)
   }

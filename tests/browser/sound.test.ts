@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import { serveGame } from './game'
+import { finger } from './road'
 
 /** The loudest that leaves the page in the next second. */
 const heard = `new Promise(async done => {
@@ -14,7 +15,10 @@ const heard = `new Promise(async done => {
   done(peak)
 })`
 
-test('whoever touches the screen while the game loads hears its music at home', { timeout: 180_000 }, async () => {
+test.each([
+  ['while the game loads', 'kv.custom.showingLoading'],
+  ['at home', 'kv.custom.home?.atHome && !kv.custom.showingLoading'],
+])('whoever first touches the screen %s hears the music at home', { timeout: 180_000 }, async (_, moment) => {
   const { open, errors } = await serveGame()
   const page = await open()
   await page.evaluate(`{
@@ -24,12 +28,11 @@ test('whoever touches the screen while the game loads hears its music at home', 
       return connect.call(this, target, ...ports)
     }
   }`)
-  const touch = async () => {
-    await page.mouse.click(30, 200) // where no button ever is
-    return page.evaluate<number>(heard)
-  }
-  await expect.poll(touch, { timeout: 120_000 }).toBeGreaterThan(0.02)
+  const { until, reachHome } = finger(page)
+  await until(moment)
+  await page.mouse.click(30, 200) // where no button ever is
+  await reachHome()
   await page.waitForTimeout(2000) // longer than any sound; nothing but music sounds at home
-  await expect.poll(() => page.evaluate(heard), { timeout: 30_000 }).toBeGreaterThan(0.02)
+  await expect.poll(() => page.evaluate(heard), { timeout: 60_000 }).toBeGreaterThan(0.02)
   expect(errors).toEqual([])
 })

@@ -55,12 +55,29 @@ test('each switch is kept by itself', async () => {
   expect(await effect('Audio/a')).toBeNull()
 })
 
-test('a browser stays silent until the first touch', async () => {
+test('a browser stays silent until the first touch, and plays then what was asked for last', async () => {
   kv.config.platform = Platform.Web
   expect([await kv.audio.playMusic('Audio/a'), await effect('Audio/a')]).toEqual([null, null])
   expect(kv.audio.getCurMusicPath()).toBe('')
+  void kv.audio.playMusic('Audio/b', true, 0.3)
   kv.main._touched = true
+  kv.audio.playHeldBack()
   expect(await effect('Audio/a')).not.toBeNull()
+  expect([music(), kv.audio.getMusicSource().volume]).toEqual(['Audio/b', 0.3])
+  kv.audio.stopMusic()
+  kv.audio.playHeldBack() // each further touch
+  await game.run(1 / 60)
+  expect(music()).toBe('')
+})
+
+test('music that is stopped before the first touch does not begin with it', async () => {
+  kv.config.platform = Platform.Web
+  void kv.audio.playMusic('Audio/a')
+  kv.audio.stopMusic()
+  kv.main._touched = true
+  kv.audio.playHeldBack()
+  await game.run(1 / 60)
+  expect(music()).toBe('')
 })
 
 test('a sound ends by itself, a loop when it is stopped', async () => {

@@ -14,13 +14,16 @@ export class Audio {
   private _effectNode: Node | null = null
   private _effects: KvAudioSource[] = [] // the oldest first
   private _curMusicPath = ''
+  private heldBack: Parameters<Audio['playMusic']> | null = null // music that waits for the first touch
   private readonly muted = new Map<Switch, boolean>()
 
   // ── music ──
 
   /** Loops by default. Of two requests the newer one plays, whichever is loaded first. */
   async playMusic(path: string, loop = true, volume = 1): Promise<KvAudioSource | null> {
-    if (!this.isMusicOn() || !this.mayPlay()) return null
+    if (!this.isMusicOn()) return null
+    this.heldBack = this.mayPlay() ? null : [path, loop, volume]
+    if (this.heldBack) return null
     const mine = latest(this)
     const clip = kv.res.fallbackGet(path, 'sound') ?? (await kv.res.fallbackALoad(path, 'sound'))
     if (!mine() || !this.isMusicOn()) return null
@@ -33,8 +36,14 @@ export class Audio {
     return source
   }
 
+  /** The player has touched the screen: what was asked for last begins. */
+  playHeldBack(): void {
+    if (this.heldBack) void this.playMusic(...this.heldBack)
+  }
+
   stopMusic(): void {
     latest(this) // whatever is being loaded comes too late now
+    this.heldBack = null
     this._curMusicPath = ''
     this.silence()
   }
