@@ -115,6 +115,17 @@ test('an impatient finger places him once', async () => {
   expect([asked.mock.calls.length, game.form()[3]]).toEqual([1, id])
 })
 
+test('two heroes in a row find their places, however quick the finger', async () => {
+  const game = await openHeroes()
+  await game.touch(game.page.groupLayouter.getItemNode(1)!)
+  for (const place of [0, 1]) {
+    const id = game.page.curLib[0]!
+    await game.touch(game.lib(id), 0.05)
+    game.tap(game.lib(id).find('Content/Buttons/Use')!)
+    await game.until(() => game.form()[place] === id, 1)
+  }
+})
+
 test('another formation shows its own heroes, and fights from then on', async () => {
   const game = await openHeroes()
   await game.touch(game.page.groupLayouter.getItemNode(1)!)

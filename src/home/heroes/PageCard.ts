@@ -338,7 +338,7 @@ export class PageCard extends TabPageBase {
       this.libLayouter.removeItem(at)
       this.fitContent()
     }
-    await this.scrollToTop()
+    void this.scrollToTop() // the next one may be tapped before it ends
   }
 
   /** The place that he has now; null when he has none, or nobody looks at this formation any more. */
