@@ -43,6 +43,12 @@ export class Weapon extends Component implements WeaponLook {
     this.set('tintPower', 0)
   }
 
+  /** As it was drawn. */
+  putAway(): void {
+    for (const name of ['tintPower', 'glow', 'god', 'slow', 'dissolve']) this.set(name, 0)
+    if (this.glow) this.glow.active = false
+  }
+
   refreshMaterial(): void {
     const { entity } = this
     if (!entity) return

@@ -1,4 +1,5 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest'
+import { Mesh } from '#engine'
 import { kv } from '#framework/kv'
 import { playFight, QuietRules } from '../../../../tests/whole/fight'
 import { Buff } from '../combat/Buff'
@@ -160,6 +161,19 @@ describe('the visual', () => {
     expect([entity.isAlive(), stage.sync.isValid(entity.entityId)]).toEqual([false, true])
     await stage.game.run(0.1)
     expect([gone.mock.calls.length, entity.visual, kv.pool.size('bd_xiaokulou/XiaoKuLou')]).toEqual([1, null, 1])
+  })
+
+  test('goes back with its own colours: the interface takes it from the same pool', async () => {
+    const hero = await shown({ type: EntityType.Player, prefab: 'Fight/Entity/HuangGai', attribute: { level: 3 } })
+    const { renderers, weapons, visual } = hero
+    hero.setUniform('god', 1)
+    hero.hitEffect()
+    void hero.kill()
+    await stage.game.run(0.1)
+    expect([renderers.length > 0, weapons.length]).toEqual([true, 1])
+    const paints = visual!.all(Mesh).filter(mesh => mesh.has('god'))
+    for (const { _values } of paints) expect(_values).toMatchObject({ god: 0, tintPower: 0, glow: 0 })
+    expect(visual!.all(Mesh).find(({ node }) => node.name === 'Glow')!.node.active).toBe(false)
   })
 
   test('wears the god relic, else the cold, else nothing', async () => {

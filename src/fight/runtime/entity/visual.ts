@@ -20,6 +20,7 @@ export interface WeaponLook extends Renderer {
   refreshMaterial(): void
   hitEffect(): void
   resetHitEffect(): void
+  putAway(): void
 }
 
 const CLOSE = 0.0001 // m
@@ -138,10 +139,17 @@ export async function killVisual(entity: NetSyncEntity): Promise<void> {
   const { visual } = entity
   entity.visual = null
   if (!visual?.isValid) return
-  showRing(visual, '') // the interface takes figures from the same pools
+  if (entity.isEntity()) undress(entity, visual)
   visual.setPos(AWAY, AWAY, AWAY)
   await kv.util.delay(BACK_IN_POOL)
   kv.pool.put(visual)
+}
+
+/** The interface takes figures from the same pools: nobody may stand there gilded, or white from his last blow. */
+function undress(entity: NetSyncEntity, visual: Node): void {
+  showRing(visual, '')
+  entity.normalMaterial()
+  for (const weapon of entity.weapons) weapon.putAway()
 }
 
 // ── colours ──
