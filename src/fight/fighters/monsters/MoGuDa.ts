@@ -43,9 +43,9 @@ export class MoGuDa extends Melee {
     this.audioByKey('ult', 2)
   }
 
-  /** It swells, and is gone in a cloud. */
+  /** It swells, and is gone in a cloud; not when the field is cleared. */
   override async visualCleanup(): Promise<void> {
-    if (fight.type === FightType.migong && fight.logic.isLogicPause(false, this)) return
+    if (!fight.fighting || (fight.type === FightType.migong && fight.logic.isLogicPause(false, this))) return
     const seconds = DIES / fight.speed
     const look = { power: 0 }
     this.switchAnim('Dying')
