@@ -253,6 +253,19 @@ describe('pause', () => {
     expect(seen()).not.toContain('暂停')
   })
 
+  test('is not over because another finger taps or drops a card', async () => {
+    const game = await playLevel()
+    hero('02').attribute.healEnergy(1000)
+    await game.hold('1', FIELD)
+    game.tap('Canvas/View/FightView/UI/Info/Container/Pause')
+    game.tap(game.card('02').node)
+    await game.run(0.3)
+    await game.letGo()
+    const { elapseTime } = fight()
+    await game.run(2)
+    expect([fight().elapseTime, fight().config.water]).toEqual([elapseTime, expect.closeTo(100, 0)])
+  })
+
   test('tells more of a relic when its medal is tapped', async () => {
     const game = await playLevel()
     const ids = ['01', '107']

@@ -174,12 +174,15 @@ export class Fight extends Rosters implements TurnHandler {
   // ── pause and speed ──
 
   pause(): void {
+    this.view?.clearDrag() // a card dropped under a popup would let the fight go on
     this.pauseForTime(FOR_EVER)
     kv.log('暂停')
   }
+  /** Whoever stopped the fight for ever lets it go on: no shorter pause ends that one. */
   pauseForTime(seconds: number): void {
+    const isStopped = this.pausing && this.pausingTime > FOR_EVER / 2
+    if (!isStopped) this.pausingTime = seconds
     this.pausing = true
-    this.pausingTime = seconds
     NetSync.inst.tell(entity => entity.onPause())
     kv.event.emit(Events.onPause)
   }

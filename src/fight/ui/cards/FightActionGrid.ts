@@ -269,8 +269,8 @@ export class FightActionGrid extends UIBase {
     if (!gb.NewbieHelper.withoutNewbieFightFlag(NewbieFightFlag.ENERGY_FULL)) return
     void statFunnel(FunnelStep.ULTIMATE_TOTURIAL)
     void pointAt(this.node, 'newbie_text_04', 'energy_full', () => {
+      fight.resume()
       this.onClick()
-      if (this.energyFull) fight.resume() // he could not: the level is over
     })
   }
 
