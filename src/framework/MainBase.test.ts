@@ -1,5 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest'
-import { host, screen } from '#engine'
+import { clock, host, screen } from '#engine'
 import { kv } from '#framework/kv'
 import { Lz4 } from '#shared/codec/Lz4'
 import { Utf8 } from '#shared/codec/Utf8'
@@ -16,6 +16,14 @@ test("the server's clock runs on from each log-in, also while nobody looks", asy
   await game.hide(0.25)
   expect(kv.main.getServerTimeMs()).toBe(1_001_249)
   expect(kv.main.getServerTimeS()).toBe(1001)
+})
+
+test("the server's clock knows how long the device slept, though the steady one stood still", async () => {
+  await playFramework()
+  kv.main.syncServerTime(1_000_000)
+  const woken = clock.wall() + 3_600_000
+  vi.spyOn(clock, 'wall').mockReturnValue(woken)
+  expect(kv.main.getServerTimeMs()).toBe(4_600_000)
 })
 
 test.each([

@@ -4,6 +4,8 @@ import { kv } from '#framework/kv'
 import { FitType, Kind, Platform } from './config/Types'
 import { openTableFile, type TableBlob } from './core/tableFile'
 
+const SLEEP = 5000 // milliseconds by which the clocks differ only after a sleep
+
 /** The component that lives as long as the game: timers, the server's clock, log lines and the table file. */
 export class MainBase extends Component {
   static override single = true
@@ -14,6 +16,7 @@ export class MainBase extends Component {
 
   private _serverTime = 0 // milliseconds, at the moment `_syncTime`
   private _syncTime = -1 // of the steady clock
+  private _syncWall = 0 // of the wall clock
 
   /** Before anything else of the scene is switched on. */
   override onLoad(): void {
@@ -70,12 +73,16 @@ export class MainBase extends Component {
   syncServerTime(ms: number): void {
     this._serverTime = ms
     this._syncTime = clock.now()
+    this._syncWall = clock.wall()
   }
 
   /** Goes on while the page is hidden. Before the first log-in it is the local clock. */
   getServerTimeMs(): number {
     if (this._syncTime < 0) this.syncServerTime(clock.now())
-    return Math.round(this._serverTime + clock.now() - this._syncTime)
+    const steady = clock.now() - this._syncTime
+    const wall = clock.wall() - this._syncWall
+    // in most browsers the steady clock stands still while the device sleeps
+    return Math.round(this._serverTime + (wall - steady > SLEEP ? wall : steady))
   }
 
   getServerTimeS(): number {
