@@ -35,6 +35,11 @@ test('who touches the loading screen hears music at home, however early it was',
   expect(game.heard()).toContain(kv.res.homeOf(gb.Database.audio.getPath('main_bgm'), 'sound'))
 })
 
+test.each([5, 'ab'])('a key %j, which no service takes, is replaced', async uuid => {
+  const game = await openGame({ before: () => storage.set('tovr', JSON.stringify({ uuid })) })
+  await game.until(() => game.starts, 5)
+})
+
 /** What can go wrong on the way in. Each gives the way to mend it. */
 const troubles: [string, (service: TestService) => { mockRestore(): void } | void][] = [
   ['nothing answers', service => void (service.down = true)],
@@ -49,6 +54,7 @@ const troubles: [string, (service: TestService) => { mockRestore(): void } | voi
   ['the channel breaks during the log-in', service => void (service.meddle = () => void service.cut())],
   ['the log-in gets no answer', service => void (service.meddle = () => new Promise(() => {}))],
   ['the log-in is refused', service => void (service.meddle = () => refusal)],
+  ['the log-in is answered with nothing', service => void (service.meddle = () => ({ code: 0, msg: '' }))],
   ['the tables are damaged', service => vi.spyOn(service, 'fetch').mockResolvedValue(new Uint8Array([1, 2, 3]))],
   ['the tables are gone', service => vi.spyOn(service, 'fetch').mockRejectedValue(new Error('404'))],
 ]

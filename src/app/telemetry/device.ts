@@ -4,10 +4,12 @@ import { gb } from '#game/gb'
 
 export const PLAYER_ID = 'playerId' // storage key
 
+const KEY = /^[\w-]{16,}$/ // with anything else kept there the service would turn the player away for ever
+
 /** The key to the account of a player who never logged in: made once, then kept. */
 export function ensureGetUUID(): string {
   const kept = kv.storage.get<string>(SaveKey.UUID)
-  if (kept) return kept
+  if (typeof kept === 'string' && KEY.test(kept)) return kept
   const id = kv.sdk.createUuid()
   kv.storage.set(SaveKey.UUID, id)
   return id

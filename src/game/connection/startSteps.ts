@@ -31,7 +31,7 @@ export async function initNet(context: StartContext, isCurrent: () => boolean): 
     language: kv.localization.getLanguageCode(),
     device: kv.sdk.getDeviceInfo(),
   })
-  if (reply?.code !== 0) return context.setError(StartStep.GET_ENV)
+  if (reply?.code !== 0 || !reply.data) return context.setError(StartStep.GET_ENV)
   const env = reply.data
   context.carry.env = env
   gb.memory.env = env
@@ -48,7 +48,12 @@ async function connect(context: StartContext, env: EnvInfo): Promise<void> {
   if (!connected) return context.setError(StartStep.CONNECT)
   context.setFinish(StartStep.CONNECT)
   void statFunnel(FunnelStep.CONNECT_WS)
-  await login(context)
+  try {
+    await login(context)
+  } catch (error) {
+    kv.error('bad log-in answer', error)
+    context.setError(StartStep.LOGIN, kv.localization.getText('_common_error')) // else the attempt never ends
+  }
 }
 
 async function updateTable(context: StartContext, env: EnvInfo): Promise<void> {
@@ -75,7 +80,7 @@ async function login(context: StartContext): Promise<void> {
     context.stopped = !!stop
     context.popup = !!popup
     if (popup) kv.main.doPopupWindow(popup)
-    return context.setError(StartStep.LOGIN, reply.msg)
+    return context.setError(StartStep.LOGIN, reply.msg || kv.localization.getText('_common_error'))
   }
   await takeOver(reply.data!)
   context.setFinish(StartStep.LOGIN)
@@ -88,6 +93,9 @@ async function takeOver({ pw, time, token, info, ad, audio, kind }: Answer<'logi
   kv.main.syncServerTime(time)
   await kv.sdk.ad.initiate(ad)
   gb.memory.token = token
+  // a client that was here before may meet another player, or one who has played on elsewhere
+  gb.memory.backInfo = null
+  gb.memory.selectedChapter = -1
   gb.memory.refresh(info)
   kv.storage.set(PLAYER_ID, gb.memory.playerId)
   kv.sdk.setUserId(gb.memory.playerId)
