@@ -54,6 +54,14 @@ describe('a lost player comes back by himself, without a new log-in', () => {
     expect(await online()).toBe(true)
   })
 
+  test('and hears so at once, even from a line that stands still', async () => {
+    const { game, service } = await playing()
+    const silent = { send() {}, close() {}, onOpen() {}, onData() {}, onClose() {} }
+    vi.spyOn(service, 'socket').mockReturnValue(silent)
+    service.cut()
+    await game.until(() => game.seen().join().includes('正在重试'), 2)
+  })
+
   test('however often the service takes his call only to drop it', async () => {
     const { game, online, service } = await playing()
     const sockets = vi.spyOn(service, 'socket')
@@ -69,6 +77,7 @@ describe('a lost player comes back by himself, without a new log-in', () => {
 
 test('who is not known any more starts anew through the loading screen', async () => {
   const { game, heard, online, service } = await playing()
+  gb.memory.selectedChapter = 5 // of a player who was further
   service.meddle = command => {
     heard.push(command)
     return command === 'reconnect' ? { code: 1, msg: '没有这个玩家' } : undefined
@@ -78,6 +87,7 @@ test('who is not known any more starts anew through the loading screen', async (
   await game.until(() => game.starts === 2, 5)
   await game.run(5)
   expect(heard.filter(command => command !== 'heartbeat')).toEqual(['reconnect', 'login'])
+  expect(gb.memory.getChallengeChapter()).toBe(1)
   expect(await online()).toBe(true)
 })
 

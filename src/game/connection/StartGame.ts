@@ -9,7 +9,7 @@ import { initNet, initNewbie, initRes } from './startSteps'
 
 const PAUSE = 0.5 // seconds between two attempts at anything
 const BEAT = 4 // seconds
-const TELL_EVERY = 5000 // ms
+const TELL = { after: 1, every: 5 } // seconds; a line that stands still takes long to fail
 
 /** Brings the player from the loading screen into the game, and keeps him connected. */
 export class StartGame {
@@ -20,7 +20,7 @@ export class StartGame {
   logined = false // the game has started, and no newer attempt has begun
   private context = new StartContext()
   private returning: StartContext | null = null // a lost player of that start is on his way back
-  private readonly last = { tried: Number.NEGATIVE_INFINITY, told: Number.NEGATIVE_INFINITY } // ms
+  private lastTried = Number.NEGATIVE_INFINITY // ms
 
   constructor() {
     this.heartbeat()
@@ -103,19 +103,20 @@ export class StartGame {
     const { context } = this
     if (this.returning === context || context.pending.includes(StartStep.LOGIN)) return
     this.returning = context
+    kv.main.unschedule(this.tellLoss)
+    kv.main.schedule(this.tellLoss, TELL.every, undefined, TELL.after)
     const isLost = () =>
       context === this.context && !gb.memory.beenDinghao && !kv.network.isWsConnecting() && !kv.network.isWsConnected()
     while (isLost()) {
       // at once after a long time, else with a pause: a service may take calls only to drop them
-      const pause = PAUSE - (clock.now() - this.last.tried) / 1000
+      const pause = PAUSE - (clock.now() - this.lastTried) / 1000
       if (pause > 0) await kv.util.delay(pause)
       if (!isLost()) break
       const reply = await this.resume()
-      this.last.tried = clock.now()
+      this.lastTried = clock.now()
       if (context !== this.context) return
       if (reply?.code === 0) gb.memory.refresh(reply.data?.info)
       else if (reply) gb.Push.startAnew()
-      else this.tellLoss()
     }
     if (this.returning === context) this.returning = null
   }
@@ -130,9 +131,9 @@ export class StartGame {
     return reply
   }
 
-  private tellLoss(): void {
-    if (gb.memory.beenDinghao || clock.now() - this.last.told < TELL_EVERY) return
-    this.last.told = clock.now()
-    void gb.UIHelper.showToast(kv.localization.getText('_retrying'))
+  private readonly tellLoss = (): void => {
+    if (this.returning === this.context && !gb.memory.beenDinghao)
+      void gb.UIHelper.showToast(kv.localization.getText('_retrying'))
+    else kv.main.unschedule(this.tellLoss)
   }
 }
