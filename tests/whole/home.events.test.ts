@@ -41,6 +41,18 @@ describe('an interrupted fight', () => {
     expect(game.seen()).toEqual(expect.arrayContaining(['战斗还没打完', '挑战']))
   })
 
+  test('waits for a player who had to log in anew', async () => {
+    const game = await playHome()
+    await game.touch(game.CHALLENGE, 4)
+    game.service.meddle = command => (command === 'reconnect' ? { code: 1, msg: '没有这个玩家' } : undefined)
+    game.service.cut()
+    await game.until(() => game.starts === 2, 10)
+    await game.run(1)
+    expect([game.popups(), game.seen().includes('战斗还没打完')]).toEqual([['Dialog'], true])
+    await game.touch(kv.ui.popup.find('Dialog/Content/Buttons')!.children[CONFIRM]!, 4)
+    expect([game.home.node.active, gb.Fight.inst.fighting, game.popups()]).toEqual([false, true, []])
+  })
+
   test('can be settled, once the service answers', async () => {
     const game = await comeBack()
     const shown: unknown[] = []

@@ -6,6 +6,7 @@ import { gone } from '#game/ui/gone'
 import type { Dialog } from '#game/views/Dialog'
 import type { ChapterSettled } from '#shared/commands/chapters'
 import type { SavedFight } from '#shared/fight'
+import type { InfoChange } from '#shared/player'
 import { EventBase } from './EventBase'
 
 declare module '#framework/kv' {
@@ -18,13 +19,15 @@ const CONTINUE = 1 // place of the button
 
 /** The last fight was interrupted: the player goes on with it, or takes what it has yielded so far. */
 export class ev_ContinueFight extends EventBase {
-  consumed = false // offered already, or another fight was begun
+  consumed = false // offered already, or another fight was begun since the log-in
 
   override getType(): EventManagerType {
     return EventManagerType.CONTINUE_FIGHT
   }
-  override onEvent(id: string): void {
+  override onEvent(id: string, payload: unknown): void {
     if (id === EventId.GOTO_BATTLE) this.consumed = true
+    // only a log-in tells of one: another device may have taken the account in the middle of a fight
+    if (id === EventId.AFTER_PLAYER_DATA_CHANGE && (payload as InfoChange).back_info) this.consumed = false
   }
   override canExecute(): boolean {
     return !this.consumed && !!gb.memory.backInfo && this.isAtHome() && !kv.custom.home!.atBattle
