@@ -41,6 +41,16 @@ describe('the third key', () => {
     expect([stage.fight.pausing, stage.rules.heard]).toEqual([false, ['close']])
   })
 
+  test('opens it only after the pause menu', async () => {
+    const stage = await findThird(treasure())
+    stage.fight.pause()
+    await stage.game.run(8)
+    expect(kv.ui.view.find(VIEW)).toBeNull()
+    stage.fight.resume()
+    await stage.game.run(0.5)
+    expect([stage.fight.pausing, !!kv.ui.view.find(VIEW)]).toEqual([true, true])
+  })
+
   test('falls back when the treasure does not come, and the fight goes on', async () => {
     const stage = await findThird(null)
     await stage.game.run(8.5)

@@ -113,6 +113,7 @@ async function openTreasure(): Promise<void> {
   const { scope, logic, config } = fight
   const isAwaited = () => !scope.over && logic.waitingForTreasureOpen
   const treasure = await find(isAwaited)
+  if (fight.pausing) await scope.until(() => !fight.pausing) // whoever stopped the fight would let it go on below
   if (scope.over) return
   if (treasure && isAwaited()) {
     fight.pause()
