@@ -106,6 +106,13 @@ describe('the Six-Ears', () => {
     expect([rules.copies, stage.fight.pausing]).toEqual([1, false])
   })
 
+  test('does not flee after the lord has fallen, and holds up nobody who is revived', async () => {
+    const copy = put(new _FighterBase(), Enemy, { isSixEar: true, id: '02' })
+    stage.fight.logic.levelFinished = true
+    kill(copy)
+    expect(rules.copies).toBe(1)
+  })
+
   test('is talked about by the hero that it copies, if he is there', () => {
     const copy = put(new _FighterBase(), Enemy, { isSixEar: true, id: '02' })
     expect(copy.getGuideHeroes()).toEqual(['02'])

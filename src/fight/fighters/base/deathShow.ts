@@ -29,8 +29,9 @@ const LARGEST = 3.5
 const isHeldInMaze = (fighter: _FighterBase) =>
   fight.type === FightType.migong && fight.logic.isLogicPause(false, fighter)
 
-/** Its end must not hang on a picture that never came. */
+/** Its end must not hang on a picture that never came, nor a copy's on a flight that is left out. */
 export function killVisual(fighter: _FighterBase): Promise<void> {
+  if (fighter.arguments.isSixEar && isLeaving(fighter) && !flees(fighter)) fight.logic.setSixEarEffectDone()
   if (!fighter.visual && isLeaving(fighter)) {
     if (fighter.arguments.boss && !isHeldInMaze(fighter)) leaveBossLoot(fighter)
     else if (flees(fighter)) fighter.setSixEarEffectDone()

@@ -80,6 +80,7 @@ export async function setSixEarEffectDone(fighter: _FighterBase): Promise<void> 
   const { scope } = fight
   await scope.until(() => !fight.pausing)
   await scope.wait(AFTER_FLIGHT)
+  if (fight.pausing) await scope.until(() => !fight.pausing) // it would speak over the pause menu
   if (fight.type !== FightType.barrier) return
   if (wasTold(UnlockSystemType.LIUERDEAD)) fight.logic.setSixEarEffectDone()
   else fighter.showSixEarOutGuide()
