@@ -43,6 +43,7 @@ export interface Order {
 export interface OpenFight {
   chapter: number
   begun: Sec
+  paid?: number // stamina, which comes back when nothing was played
   saved?: SavedFight
   revives: number // paid with diamonds
   wheels: Record<string, Wheel> // by level

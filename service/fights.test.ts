@@ -140,17 +140,45 @@ test('a begin that was tapped twice costs once; later ones cost stamina until th
     later(10)
     return client.call('fight_stage_begin', { chapter: 1 })
   }
+  const play = () => client.call('fight_stage_save', { fight_data: record(first.pw, 1) })
   const begun = await fight() // the first is free
-  await client.ask('fight_stage_save', { fight_data: record(first.pw, 0) }) // as the game does at once
   expect(await client.call('fight_stage_begin', { chapter: 1 })).toEqual({ ...begun, code: 100 })
-  for (let i = 0; i < 12; i++) expect((await fight())!.code).toBe(0)
+  await play()
+  for (let i = 0; i < 12; i++) {
+    expect((await fight())!.code).toBe(0)
+    await play()
+  }
   expect(await client.ask('get_my_info', {})).toMatchObject({ tili: 0, tz_cnt: 12 })
   expect(await fight()).toMatchObject({ code: 1 })
   expect(await client.ask('get_my_info', {})).toMatchObject({ tili: 0, tz_cnt: 12 }) // the open fight stays open
 })
 
+test('a fight that never was played costs nothing, and leaves nothing', async () => {
+  const { client, first, later, end } = await inFight()
+  await end(1, false)
+  const fight = async () => {
+    await client.ask('fight_stage_begin', { chapter: 1 })
+    later(10)
+    return client.ask('get_my_info', {})
+  }
+  const { gold } = await fight() // its answer got lost
+  expect(await fight()).toMatchObject({ tili: 55, tz_cnt: 1 })
+  const items = [{ type: 'item', id: '1101', cnt: 2 }]
+  await client.ask('fight_stage_save', { fight_data: record(first.pw, 0, { items, coin: 50 }) })
+  expect(await fight()).toMatchObject({ tili: 55, tz_cnt: 1, gold })
+  const { settle, info } = await client.ask('fight_stage_back', { is_continue: false }) // it didn't load
+  expect([settle!.rewards, info]).toEqual([[], { tili: 60, tili_bt: 0 }])
+
+  await fight()
+  await client.ask('fight_get_spin_info', { is_ad: false }) // whoever takes something has played
+  expect(await fight()).toMatchObject({ tili: 50, tz_cnt: 2 })
+})
+
 test('a save never goes back, nor into another chapter', async () => {
   const { save } = await inFight()
+  expect((await save(1, { payload: undefined }))!.code).toBe(1)
+  expect((await save(0, { payload: undefined, coin: 9999 }))!.code).toBe(1)
+  expect((await save(0, { payload: undefined }))!.code).toBe(0)
   expect((await save(2))!.code).toBe(0)
   expect((await save(1))!.code).toBe(1)
   expect((await save(3, { chapter: { chapter: 2, level: 3 } }))!.code).toBe(1)

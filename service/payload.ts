@@ -14,7 +14,7 @@ export function openPayload(sealed: string, pw: string): FightPayload | null {
 }
 
 /** The sealed totals must tell the same as the open ones. */
-export function agrees({ coin, exp }: { coin: number; exp: number }, payload: FightPayload): boolean {
+export function agrees({ coin, exp }: { coin: number; exp: number }, payload: Pick<FightPayload, 'coin' | 'exp'>): boolean {
   return near(coin * COIN_FACTOR, payload.coin) && near(exp * EXP_FACTOR, payload.exp)
 }
 

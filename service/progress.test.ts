@@ -6,6 +6,7 @@ test('stamina and medals grow back from the moment they were spent', async () =>
   const spend = async () => {
     later(5)
     await client.ask('fight_stage_begin', { chapter: 1 })
+    await client.ask('fight_get_treasure_info', {}) // something was taken: it counts
   }
   await spend()
   await spend()

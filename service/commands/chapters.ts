@@ -63,8 +63,9 @@ export const commands: CommandRows = {
       if (chapter > reachedChapter(me, tables)) refuse(messages.chapterLocked)
       // reloading the page must not end the tutorial
       if (open && me.newbie.step > 1) settle(call)
-      if (me.newbie.step > 1 && me.tz_cnt > 0) spend(call, 'tili', tables.common('tili_per_challenge'))
-      srv.fight = { chapter, begun: now, revives: 0, wheels: {} }
+      const paid = me.newbie.step > 1 && me.tz_cnt > 0 ? tables.common('tili_per_challenge') : 0
+      spend(call, 'tili', paid)
+      srv.fight = { chapter, begun: now, paid, revives: 0, wheels: {} }
       return begun(call, chapter)
     },
   },
@@ -75,10 +76,12 @@ export const commands: CommandRows = {
       const fight = srv.fight ?? refuse(messages.noFight)
       const { chapter, level } = fight_data.chapter
       if (chapter !== fight.chapter || level < (fight.saved?.chapter.level ?? 0)) refuse(messages.badFight)
-      const payload = fight_data.payload ? openPayload(fight_data.payload, srv.pw) : null
-      if (fight_data.payload && !(payload && agrees(fight_data, payload))) refuse(messages.badFight)
+      // the first record has no seal: there is nothing in it yet
+      const isFirst = level === 0 && !fight_data.payload
+      const payload = isFirst ? { coin: 0, exp: 0, relics: [] } : openPayload(fight_data.payload ?? '', srv.pw)
+      if (!payload || !agrees(fight_data, payload)) refuse(messages.badFight)
       // a fight that goes on reads these two, but the client's record has no place for them
-      fight.saved = { ...fight_data, ...readAsk({ relics }, payload ?? { relics: [] }, tables), levelUpTimes: 0 }
+      fight.saved = { ...fight_data, ...readAsk({ relics }, payload, tables), levelUpTimes: 0 }
       return {}
     },
   },

@@ -25,7 +25,8 @@ export function settle(call: Call, result?: Result): ChapterSettled {
   delete srv.fight
   const levels = tables.levels(fight.chapter).length
   const honest = result && isHonest(call, fight, result.record) ? result : undefined
-  const record = honest?.record ?? fight.saved
+  const played = !!result || wasPlayed(fight)
+  const record = honest?.record ?? (played ? fight.saved : undefined)
   const passed = fight.saved?.chapter.level ?? 0
   const reached = honest?.record.chapter.level ?? 0 // the level in which it ended
   const wave = honest?.won && reached >= levels ? levels : Math.min(levels, Math.max(passed, reached - 1))
@@ -45,15 +46,16 @@ export function settle(call: Call, result?: Result): ChapterSettled {
     me.wave = wave
     if (wave === levels && fight.chapter % 2 === 0) promiseHero(call)
   }
-  if (record) remember(call, record, wave)
-  me.tz_cnt++
-  const { crlb } = me.misc
-  crlb.tz = me.tz_cnt
-  crlb.et ||= beginOf(dayOf(call.now, tables) + 1, tables)
+  if (played) count(call, record, wave)
+  else me.tili += fight.paid ?? 0
   const rank = playersBeaten((fight.chapter - 1) * levels + wave)
   srv.ended = { chapter: fight.chapter, wave, exp, add_exp, new: isNew, rewards, rank }
   return srv.ended
 }
+
+/** Not when its begin got lost on the way, or it didn't load: then no level was passed, and nothing taken. */
+const wasPlayed = ({ saved, wheels, treasure, revives }: OpenFight): boolean =>
+  !!saved?.chapter.level || Object.keys(wheels).length > 0 || !!treasure || revives > 0
 
 function isHonest({ srv }: Call, fight: OpenFight, record: SavedFight): boolean {
   const payload = openPayload(record.payload ?? '', srv.pw)
@@ -79,6 +81,16 @@ function drops({ tables }: Call, chapter: number, wave: number, items: readonly 
     const cnt = Math.min(item.cnt, most)
     return cnt ? { ...item, cnt } : []
   })
+}
+
+/** One more fight: some things open by their number. */
+function count(call: Call, record: SavedFight | undefined, waves: number): void {
+  const { me, now, tables } = call
+  if (record) remember(call, record, waves)
+  me.tz_cnt++
+  const { crlb } = me.misc
+  crlb.tz = me.tz_cnt
+  crlb.et ||= beginOf(dayOf(now, tables) + 1, tables)
 }
 
 /** What later fights, the pass and the achievements need to know of this one. */

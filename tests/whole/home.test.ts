@@ -94,14 +94,16 @@ describe('a chapter that can’t be started leaves home as it was', () => {
     expect(game.pages()).toEqual(['PageCard'])
   })
 
-  test('but for what the service has taken', async () => {
+  test('and costs nothing, even the last stamina', async () => {
     const game = await playHome()
     const player = (await game.service.players.find(gb.memory.playerId))!
-    player.info.tz_cnt = 1 // only the first fight is free
+    Object.assign(player.info, { tz_cnt: 1, tili: 5 }) // only the first fight is free
     await game.service.players.store(player)
+    gb.memory.refresh(await gb.Protocol.getMyInfo())
     game.broken('Fight/UI/Views/FightView')
     await game.touch(game.CHALLENGE, 3)
-    expect([game.home.atHome, gb.memory.tili]).toEqual([true, 55])
+    expect([game.home.atHome, gb.memory.tili]).toEqual([true, 5])
+    expect((await gb.Protocol.getMyInfo())!.tili).toBe(5)
   })
 
   test('again and again: then the page is opened anew, for it may be older than its files', async () => {

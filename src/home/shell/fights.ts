@@ -31,8 +31,8 @@ export async function beginChallenge(home: Home, chapter: number): Promise<void>
   home.atBattle = false
   kv.event.emit(EventId.SET_JQ_TASK_LOCK, false)
   void home.pageChallenge?.checkShowFight()
-  // it has cost its stamina all the same
-  void gb.Protocol.getMyInfo().then(info => gb.memory.refresh(info))
+  // the stamina comes back
+  void gb.Protocol.stageBack(false).then(answer => gb.memory.refresh(answer?.info))
 }
 
 /** The screen belongs to a fight from now on. */
