@@ -120,6 +120,8 @@ test('players are kept from run to run, until they are to be forgotten', async (
     return (await client.ask('login', asked)).info.player_id
   }
   const id = await idAt(url)
+  const port = Number(new URL(url).port)
+  await expect(open({ port, reset: true })).rejects.toThrow('EADDRINUSE') // this start must not harm the other
   await close()
   expect(await idAt((await open()).url)).toBe(id)
   expect(await idAt((await open({ reset: true })).url)).not.toBe(id)

@@ -1,5 +1,5 @@
 import { randomBytes } from 'node:crypto'
-import { rm } from 'node:fs/promises'
+import { accessSync, constants, mkdirSync, rmSync } from 'node:fs'
 import { createServer, type IncomingMessage, type ServerResponse } from 'node:http'
 import type { AddressInfo } from 'node:net'
 import { join } from 'node:path'
@@ -25,9 +25,11 @@ export interface Place {
 
 /** Serves the game: pages, requests and the channel on one port. */
 export async function serve({ port, host = '127.0.0.1', state, pages, reset, settings }: Place) {
-  if (reset) {
-    // by name, and not the folder: other things may lie in it
-    for (const name of ['players', 'accounts']) await rm(join(state, name), { recursive: true, force: true })
+  // by name, and not the folder: other things may lie in it
+  const records = ['players', 'accounts'].map(name => join(state, name))
+  for (const folder of records) {
+    mkdirSync(folder, { recursive: true })
+    accessSync(folder, constants.W_OK)
   }
   const service = new Service({
     settings: { ...usualSettings, ...settings },
@@ -55,9 +57,11 @@ export async function serve({ port, host = '127.0.0.1', state, pages, reset, set
   })
 
   await new Promise<void>((resolve, reject) => server.once('error', reject).listen(port, host, resolve))
+  // not before the port is ours: another service may be at work with these players; and before anybody can ask
+  if (reset) for (const folder of records) rmSync(folder, { recursive: true })
   return {
     service,
-    url: `http://${host}:${(server.address() as AddressInfo).port}/`,
+    url: `http://${addressOf(host)}:${(server.address() as AddressInfo).port}/`,
     async close(): Promise<void> {
       for (const line of channels.clients) line.terminate()
       server.closeAllConnections()
@@ -65,6 +69,10 @@ export async function serve({ port, host = '127.0.0.1', state, pages, reset, set
     },
   }
 }
+
+/** As a browser on this machine reaches it. */
+const addressOf = (host: string) =>
+  ['0.0.0.0', '::'].includes(host) ? 'localhost' : host.includes(':') ? `[${host}]` : host
 
 function openChannels(service: Service): WebSocketServer {
   const channels = new WebSocketServer({ noServer: true, maxPayload: PACKED, perMessageDeflate: false })

@@ -13,8 +13,10 @@ export function openPayload(sealed: string, pw: string): FightPayload | null {
   }
 }
 
+type Totals = Pick<FightPayload, 'coin' | 'exp'>
+
 /** The sealed totals must tell the same as the open ones. */
-export function agrees({ coin, exp }: { coin: number; exp: number }, payload: Pick<FightPayload, 'coin' | 'exp'>): boolean {
+export function agrees({ coin, exp }: Totals, payload: Totals): boolean {
   return near(coin * COIN_FACTOR, payload.coin) && near(exp * EXP_FACTOR, payload.exp)
 }
 

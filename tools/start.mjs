@@ -11,17 +11,16 @@ const usage = `npm start -- [options]
   --seed-tester   new players have everything unlocked, and test commands work`
 
 const { port, host, state, reset, 'seed-tester': tester, help } = options()
-if (help) stop(usage)
+if (help) {
+  console.log(usage)
+  process.exit()
+}
 installPackages()
-const { builtClient } = await import('./build.mjs')
-const { withModule } = await import('./modules.mjs')
-
-const pages = await builtClient()
-const settings = tester ? { tester, tests: true, payments: true } : {}
-const game = await withModule('/service/main.ts', ({ serve }) =>
-  serve({ port: Number(port), host, state, pages, reset, settings }),
-).catch(error => {
-  if (error.code === 'EADDRINUSE') stop(`Port ${port} is taken. Choose another: npm start -- --port 8081`)
+const game = await open().catch(error => {
+  if (error.code === 'EADDRINUSE')
+    stop(`Port ${port} is taken. Choose another: npm start -- --port ${Number(port) + 1}`)
+  // a folder that can't be written, an address that isn't ours: the system says which
+  if (error.syscall) stop(`The game can't start. ${error.message}`)
   throw error
 })
 console.log(`The game is ready: ${game.url}`)
@@ -30,6 +29,16 @@ for (const signal of ['SIGINT', 'SIGTERM']) {
     await game.close()
     process.exit(0)
   })
+}
+
+async function open() {
+  const { builtClient } = await import('./build.mjs')
+  const { withModule } = await import('./modules.mjs')
+  const pages = await builtClient()
+  const settings = tester ? { tester, tests: true, payments: true } : {}
+  return withModule('/service/main.ts', ({ serve }) =>
+    serve({ port: Number(port), host, state, pages, reset, settings }),
+  )
 }
 
 function options() {
