@@ -70,7 +70,7 @@ export function interpretArgs(entity: NetSyncEntity): void {
   entity.petStatus = args.petStatus ?? {}
   if (args.speed !== undefined) entity.originSpeed = hGridToSpeed(args.speed)
   interpretStrength(entity, args)
-  if (entity.type === EntityType.Player && args.alive === false) entity.killLogic(true)
+  if (isFallen(entity)) entity.killLogic(true)
   entity.immuneForce = !!args.immuneForce
   entity.immuneDrag = !!args.immuneDrag
   entity.immuneSlow = !!args.immuneSlow
@@ -107,11 +107,15 @@ function interpretPlace(entity: NetSyncEntity, args: EntityArgs): void {
   entity.angle = entity.visualEndAngle = args.angle ?? 0
 }
 
+/** A hero of a saved fight, or one who has yet to come. */
+const isFallen = ({ type, arguments: { alive } }: NetSyncEntity) => type === EntityType.Player && alive === false
+
 function interpretStrength(entity: NetSyncEntity, { attribute }: EntityArgs): void {
   if (entity.attribute) entity.attribute.reset(attribute)
   else entity.attribute = new Attribute(attribute)
   entity.attribute.setOwner(entity)
   entity.attribute.calculate()
+  if (isFallen(entity)) entity.attribute.updateHp(0, false) // so that his card doesn't tell that he is well
   kv.event.emit(FightEvents.ON_ENERGY_CHANGED, entity)
   kv.event.emit(FightEvents.ON_HP_CHANGED, entity)
 }

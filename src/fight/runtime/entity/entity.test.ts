@@ -5,7 +5,7 @@ import { playFight, QuietRules } from '../../../../tests/whole/fight'
 import { Buff } from '../combat/Buff'
 import { HitParam } from '../combat/hits'
 import { entities } from '../Entity'
-import { BuffType, DamageTextType, EntityType, TargetType } from '../enums'
+import { BuffType, DamageTextType, EntityType, FightEvents, TargetType } from '../enums'
 import { gridX } from '../field/grid'
 import type { EntityArgs } from '../types'
 import { NetSyncEntity } from './NetSyncEntity'
@@ -45,10 +45,12 @@ describe('what a record says', () => {
     const { arguments: args } = spawn({ colliders: body(0.3), targetType: TargetType.Air })
     expect(args.y).toBeCloseTo(0.7)
   })
-  test('a fallen hero of a saved fight is dead from the start', () => {
-    const hero = spawn({ type: EntityType.Player, alive: false, speed: 1 })
+  test('a fallen hero of a saved fight is dead from the start, and his card hears so', () => {
+    const told: number[] = []
+    kv.event.on(FightEvents.ON_HP_CHANGED, ({ attribute }: NetSyncEntity) => told.push(attribute.hp))
+    const hero = spawn({ type: EntityType.Player, alive: false, speed: 1, attribute: { maxHp: 50 } })
     turn(hero)
-    expect([hero.isAlive(), hero.turnFrame]).toEqual([false, 0])
+    expect([hero.isAlive(), hero.turnFrame, told]).toEqual([false, 0, [0]])
   })
 })
 
