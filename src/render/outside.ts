@@ -27,8 +27,8 @@ export function browser(pictures: Pictures, sounds: Sounds, typing: Typing): Out
     async post(url, body, seconds) {
       try {
         const signal = AbortSignal.timeout(seconds * 1000)
-        const headers = { 'Content-Type': 'application/json' }
-        const response = await fetch(url, { method: 'POST', body, headers, signal })
+        // as plain text: for anything else a service elsewhere would have to be asked first
+        const response = await fetch(url, { method: 'POST', body, signal })
         return { status: response.status, text: await response.text() }
       } catch {
         return null
