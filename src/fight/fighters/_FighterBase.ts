@@ -90,9 +90,9 @@ export class _FighterBase extends NetSyncEntity {
   override onVisualCreated(): void {
     turn.onVisualCreated(this)
   }
-  /** Whether its visual shows. */
+  /** Whether its visual shows. Whoever dies bit by bit vanishes, but a boss has a show to give. */
   isSeen(): boolean {
-    return this.isAlive()
+    return this.isAlive() || !!this.arguments.boss
   }
   override onTurnFrame(): void {
     turn.onTurnFrame(this)

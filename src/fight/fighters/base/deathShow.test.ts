@@ -1,6 +1,7 @@
 import { beforeEach, describe, expect, test } from 'vitest'
+import { Buff } from '#fight/runtime/combat/Buff'
 import { HitParam } from '#fight/runtime/combat/hits'
-import { EntityType } from '#fight/runtime/enums'
+import { BuffType, EntityType } from '#fight/runtime/enums'
 import { NetSync } from '#fight/runtime/NetSync'
 import type { EntityArgs } from '#fight/runtime/types'
 import { UnlockSystemType } from '#game/constants'
@@ -58,6 +59,13 @@ describe('a boss', () => {
     expect(fighter.visual).not.toBeNull()
     await stage.game.run(0.2)
     expect([fighter.visual, loot()]).toEqual([null, [10, 1, 1, 1]])
+  })
+
+  test('is seen falling when it burns to death, too', async () => {
+    const fighter = await put3d({ ...boss, attribute: { maxHp: 10, atk: 100 } })
+    fighter.burn(new Buff({ type: BuffType.Burn, category: 3, value: 9, layer: 1, releaserEntityId: fighter.entityId }))
+    await stage.game.until(() => !fighter.isAlive(), 1)
+    expect([fighter.currentAnim, fighter.visual!.active]).toEqual(['Die', true])
   })
 
   test('whose picture never came leaves it at once', () => {
