@@ -28,6 +28,20 @@ test('a day begins at five in the morning, UTC+8, and counts once however long t
   expect(await client.ask('get_my_info', {})).toMatchObject({ login_days: 3 })
 })
 
+test('a clock that was a year ahead holds nothing back once it is right again', async () => {
+  const { client, later } = await begin({ settings: { tests: true } })
+  await client.ask('test', { api: 'set_stage', args: { chapter: 2, wave: 3 } })
+  const ends = async () => (await client.ask('get_my_info', {})).activity.list.map(({ t }) => t)
+  const right = await ends()
+  later(365 * 86400)
+  await client.ask('fight_stage_begin', { chapter: 1 })
+  later(-365 * 86400)
+  expect(await ends()).toEqual(right)
+  expect(await client.call('fight_stage_begin', { chapter: 1 })).toMatchObject({ code: 0 })
+  later(86400)
+  expect(await client.ask('get_my_info', {})).toMatchObject({ login_days: 3 })
+})
+
 test('progress opens systems, and their times never lie in the past', async () => {
   const { service, client, first, later } = await begin()
   const { players } = service

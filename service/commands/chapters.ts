@@ -56,7 +56,7 @@ export const commands: CommandRows = {
     does(call, { chapter }) {
       const { me, srv, now, tables } = call
       const open = srv.fight
-      if (open?.chapter === chapter && now - open.begun <= TWICE) {
+      if (open?.chapter === chapter && Math.abs(now - open.begun) <= TWICE) {
         call.code = 100
         return begun(call, chapter)
       }

@@ -7,8 +7,11 @@ import { periodEnd } from './days'
 const SEASON = 30 // days
 const LEVEL_PRICE = 100 // diamonds
 
+export const seasonEnd = ({ now, tables }: Call) => periodEnd(now, SEASON, tables)
+
 /** The challenge pass begins anew. */
-export function newSeason({ me, now, tables }: Call): void {
+export function newSeason(call: Call): void {
+  const { me, tables } = call
   Object.assign(me.tzjq, {
     level: 0,
     medal: 0,
@@ -18,7 +21,7 @@ export function newSeason({ me, now, tables }: Call): void {
     is_active: false,
     reward_states: tables.rows('tzjq_reward').map(({ level }) => ({ lv: level, h: 0, l: level === 0 ? 2 : 0 })),
     reward_red: 1,
-    season_end: periodEnd(now, SEASON, tables),
+    season_end: seasonEnd(call),
   })
 }
 

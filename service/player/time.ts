@@ -2,7 +2,7 @@ import type { ActivityBrief, ActivityId } from '#shared/player'
 import type { Call } from '../Call'
 import { beginOf, dayOf, periodEnd, periodOf } from './days'
 import { derive } from './derived'
-import { newSeason } from './pass'
+import { newSeason, seasonEnd } from './pass'
 
 /** Days that a period of each activity lasts. */
 const PERIODS: Record<ActivityId, number> = { mgtx: 3, sjsl: 1, mwtz: 3, arena: 7, warpath: 7 }
@@ -12,14 +12,15 @@ export function renew(call: Call): void {
   const { me, srv, now, tables } = call
   const day = dayOf(now, tables)
   if (day > srv.day) newDay(call, day)
+  else if (day < srv.day - 1) srv.day = day // the clock had been ahead; a second's correction is no reason
   derive(call)
   growBack(call)
   for (const activity of me.activity.list) {
     if (activity.lock) continue
-    if (now >= activity.t) newPeriod(call, activity)
+    if (activity.t !== periodEnd(now, PERIODS[activity.id], tables)) newPeriod(call, activity)
     if (activity.id === 'arena') activity.day_t = beginOf(day + 1, tables)
   }
-  if (me.tzjq.entry && now >= me.tzjq.season_end) newSeason(call)
+  if (me.tzjq.entry && me.tzjq.season_end !== seasonEnd(call)) newSeason(call)
 }
 
 /** Stamina and medals. */
