@@ -2,7 +2,7 @@ import { mkdirSync, mkdtempSync, readFileSync, rmSync, writeFileSync } from 'nod
 import { request } from 'node:http'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
-import { expect, onTestFinished, test } from 'vitest'
+import { expect, onTestFinished, test, vi } from 'vitest'
 import { WebSocket } from 'ws'
 import { Lz4 } from '#shared/codec/Lz4'
 import { asked, connect, overNetwork } from './client'
@@ -125,4 +125,25 @@ test('players are kept from run to run, until they are to be forgotten', async (
   await close()
   expect(await idAt((await open()).url)).toBe(id)
   expect(await idAt((await open({ reset: true })).url)).not.toBe(id)
+})
+
+test('a record of an older game gets what is new; one that was cut off is set aside, and the player begins anew', async () => {
+  const { folder, url } = await begin()
+  const info = async () => {
+    const client = await connect({ socket: () => overNetwork(`${url.replace('http', 'ws')}tovr/ws`) })
+    return (await client.ask('login', asked)).info
+  }
+  const first = await info()
+  const file = join(folder, 'state/players', `${first.player_id}.json`)
+  const text = readFileSync(file, 'utf8')
+  const { format, info: old, srv } = JSON.parse(text)
+  const { achieve, gold, ...rest } = old
+  writeFileSync(file, JSON.stringify({ format, info: { ...rest, gold: 77 }, srv: { ...srv, orders: undefined } }))
+  expect(await info()).toEqual({ ...first, gold: 77 })
+
+  const told = vi.spyOn(console, 'error').mockReturnValue()
+  writeFileSync(file, text.slice(0, 1000))
+  expect((await info()).player_id).not.toBe(first.player_id)
+  expect(readFileSync(`${file}.bad`, 'utf8')).toHaveLength(1000)
+  expect(told).toHaveBeenCalledTimes(1)
 })

@@ -79,11 +79,22 @@ const hash = (secret: string) => createHash('sha256').update(secret).digest('hex
 /** A new player, whom the account opens from now on. */
 async function bear(service: Service, account: string): Promise<string> {
   const { players, world } = service
-  const { settings, tables, secret, now } = world
-  const id = String(BigInt(`0x${secret(16)}`) % 10n ** 10n).padStart(10, '0')
+  const id = String(BigInt(`0x${world.secret(16)}`) % 10n ** 10n).padStart(10, '0')
   if (await players.find(id)) return bear(service, account)
-  await players.add(newPlayer({ id, account, pw: secret(32), now: Math.floor(now() / 1000), settings, tables }))
+  await players.add(beginner(service, id, account, world.secret(32)))
   return id
+}
+
+function beginner({ world: { settings, tables, now } }: Service, id: string, account: string, pw: string): Player {
+  return newPlayer({ id, account, pw, now: Math.floor(now() / 1000), settings, tables })
+}
+
+/** A record that an older game wrote lacks what is new since: it begins as with a new player. */
+function complete(service: Service, player: Player): void {
+  const { info, srv } = player
+  const fresh = beginner(service, info.player_id, srv.account, srv.pw)
+  player.info = { ...fresh.info, ...info }
+  player.srv = { ...fresh.srv, ...srv }
 }
 
 /** From now on the channel speaks for this player, and an older one doesn't. */
@@ -98,6 +109,7 @@ async function enter(
   return players.take(id, async () => {
     const player = (await players.find(id)) ?? refuse(messages.unknownPlayer)
     admit(player)
+    complete(service, player)
     renew(service.callOf(player))
     await players.store(player)
     channel.player = id
