@@ -1,4 +1,5 @@
 import { beforeEach, describe, expect, test } from 'vitest'
+import { HitParam } from '#fight/runtime/combat/hits'
 import { EntityType, FightType, PosType } from '#fight/runtime/enums'
 import { gridZ, vGridToMeter } from '#fight/runtime/field/grid'
 import { playFight } from '../../../../tests/whole/fight'
@@ -88,6 +89,15 @@ describe('by script', () => {
     expect(fighter.z).toBeCloseTo(4 - 5 * gridZ)
     fighter.backToPreferPos()
     expect([fighter.x, fighter.z, fighter.autoMoving]).toEqual([1, 4, false])
+  })
+
+  test('whoever has just fallen stays where he lies', async () => {
+    const fighter = await hero()
+    fighter.onDead(null, new HitParam())
+    stage.fight.presentation.outroDistance = 20
+    fighter.outro()
+    await stage.game.run(1)
+    expect([fighter.currentAnim, fighter.visual!.z, fighter.visual!.active]).toEqual(['Dead', 4, true])
   })
 
   test('whoever turns to a place at once stays turned', async () => {

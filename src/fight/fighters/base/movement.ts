@@ -125,7 +125,11 @@ export function gotoEvent(fighter: _FighterBase): void {
 export function autoMove(fighter: _FighterBase, seconds: number, { x, y, z }: Vec3): void {
   const { visual } = fighter
   if (!visual || fighter.autoMoving) return
-  if (fighter.isAlive()) visual.active = true
+  if (!fighter.isAlive()) {
+    fighter.alignPosition() // the fallen don't get up to walk along
+    return
+  }
+  visual.active = true
   fighter.attacking = false
   fighter.autoMoving = true
   fighter.lookForward()
