@@ -21,8 +21,9 @@ export default {
           grade: sub < 2 ? grade : grade + 1,
           sub_grade: sub < 2 ? sub + 1 : 0,
           require: [
-            { type: 'self', grade, sub_grade: sub, rarity },
-            ...(grade < 3 ? [] : [{ type: 'category' as const, grade: grade - 1, sub_grade: 0, rarity }]),
+            grade < 3
+              ? { type: 'self', grade, sub_grade: sub, rarity }
+              : { type: 'category', grade: grade - 1, sub_grade: 0, rarity },
           ],
         }),
       ),
