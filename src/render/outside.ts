@@ -14,7 +14,7 @@ export function browser(pictures: Pictures, sounds: Sounds, typing: Typing): Out
     wall: () => Date.now(),
     page,
     kind: 'web',
-    preview: new URLSearchParams(location.search).has('preview'),
+    preview: false,
     os: osName(navigator.userAgent),
     browser: browserName(navigator.userAgent),
     language: navigator.language,
