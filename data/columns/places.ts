@@ -55,7 +55,7 @@ export const monsterPlaces: Partial<Record<EntityKey, string>> = {
   shenHaiJuRen: 'r x; len wide x',
   longWang: 'r x; ring_r r centre_z forming stay °/s v life x',
   xingMoWuShi: 'stance fr; search r – x',
-  chaLi: 'balls v x; search r x',
+  chaLi: 'balls v x; search r – x',
   dongZhuo: 'x ° far v wide x; len ° gap pulses x',
 }
 
