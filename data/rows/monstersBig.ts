@@ -163,7 +163,7 @@ const bosses = monsters('boss', {
     color: '#c03a6a',
     skills: [
       skill([5, 16, 0.6], (n, _v, x) => `甩出${n}颗影球，每颗${percent(x)}伤害`),
-      skill([20, 5, 0, 1.5], (_s, _r, _0, x) => `掷出飞轮，炸出${percent(x)}伤害`),
+      skill([20, 5, 0, 1.5], (_s, _r, _n, x) => `掷出飞轮，炸出${percent(x)}伤害`),
     ],
     sounds: { atk: 'orb', atk1: 'volley', atk2: 'throw', ult: 'gong', ult1: 'boom' },
     model: { attack_range: 16, bullet_speed: 24 },
