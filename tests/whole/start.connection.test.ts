@@ -77,7 +77,7 @@ describe('a lost player comes back by himself, without a new log-in', () => {
 
 test('who is not known any more starts anew through the loading screen', async () => {
   const { game, heard, online, service } = await playing()
-  gb.memory.selectedChapter = 5 // of a player who was further
+  Object.assign(gb.memory, { playerId: '1234567890', selectedChapter: 5 }) // somebody who was further
   service.meddle = command => {
     heard.push(command)
     return command === 'reconnect' ? { code: 1, msg: '没有这个玩家' } : undefined

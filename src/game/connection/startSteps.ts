@@ -93,9 +93,8 @@ async function takeOver({ pw, time, token, info, ad, audio, kind }: Answer<'logi
   kv.main.syncServerTime(time)
   await kv.sdk.ad.initiate(ad)
   gb.memory.token = token
-  // a client that was here before may meet another player, or one who has played on elsewhere
-  gb.memory.backInfo = null
-  gb.memory.selectedChapter = -1
+  gb.memory.backInfo = null // the fight may have been gone on with elsewhere
+  if (info.player_id !== gb.memory.playerId) gb.memory.selectedChapter = -1
   gb.memory.refresh(info)
   kv.storage.set(PLAYER_ID, gb.memory.playerId)
   kv.sdk.setUserId(gb.memory.playerId)
