@@ -4,22 +4,22 @@ import type { Service } from './Service'
 export const BASE = '/tovr'
 export const LONGEST = 64 << 10 // characters of a request
 
-type Path = (service: Service, body: Record<string, unknown>, host: string) => object
+type Path = (service: Service, body: Record<string, unknown>, address: string) => object
 
 const note: (path: string) => Path = path => (service, body) => {
   service.world.log.note(path, body)
   return { code: 0 }
 }
 
-/** Requests below the base address; `host` is the address that the client knows us by. */
+/** Requests below the base address; `address` is the one that the client knows us by: `https://host` behind a proxy. */
 const paths: Record<string, Path> = {
   '/boost': () => ({}),
-  '/get_env': ({ world }, _body, host) => {
+  '/get_env': ({ world }, _body, address) => {
     const { hash } = world.tables
     const data = {
-      server_url: `ws://${host}${BASE}/ws`,
+      server_url: `${address.replace('http', 'ws')}${BASE}/ws`,
       table_hash: hash,
-      table_url: `http://${host}${BASE}/table/${hash}`,
+      table_url: `${address}${BASE}/table/${hash}`,
     }
     return { code: 0, data }
   },
@@ -38,11 +38,11 @@ const paths: Record<string, Path> = {
 }
 
 /** Always an object and never an error status, which clients would report again and again. */
-export function answerPost(service: Service, path: string, body: string, host: string): object {
+export function answerPost(service: Service, path: string, body: string, address: string): object {
   const answer = Object.hasOwn(paths, path) && body.length <= LONGEST ? paths[path] : undefined
   try {
     const asked = JSON.parse(body || '{}')
-    if (answer && asked && typeof asked === 'object') return answer(service, asked, host)
+    if (answer && asked && typeof asked === 'object') return answer(service, asked, address)
   } catch {
     // no JSON
   }

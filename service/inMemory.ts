@@ -49,9 +49,9 @@ export function startService({ now = Date.now, random = Math.random, settings, t
   const game = {
     async post(url: string, body: string): Promise<{ status: number; text: string } | null> {
       ringDue()
-      const { host, pathname } = new URL(url)
+      const { origin, pathname } = new URL(url)
       if (game.down) return null
-      return { status: 200, text: JSON.stringify(answerPost(service, pathname.replace(BASE, ''), body, host)) }
+      return { status: 200, text: JSON.stringify(answerPost(service, pathname.replace(BASE, ''), body, origin)) }
     },
 
     /** The table file; nothing else is kept here. */

@@ -66,6 +66,13 @@ test('the tables that are announced are those that lie there', async () => {
   await client.ask('login', asked)
 })
 
+test('who comes through a secure proxy is sent nowhere else: his browser would refuse', async () => {
+  const { url } = await begin()
+  const headers = { origin: url.replace('http:', 'https:').slice(0, -1) }
+  const env = await fetch(`${url}tovr/get_env`, { method: 'POST', body: '{}', headers }).then(answer => answer.json())
+  expect([env.data.server_url, env.data.table_url].map(to => new URL(to).protocol)).toEqual(['wss:', 'https:'])
+})
+
 test.each([
   ['boost', '{"funnel":{}}', {}],
   ['boost', '{', { code: 1 }],

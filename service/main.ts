@@ -102,6 +102,8 @@ async function answer(service: Service, pathname: string, request: IncomingMessa
     return // the client went away
   }
   const body = Buffer.concat(pieces).toString()
-  const result = answerPost(service, pathname.replace(BASE, ''), body, request.headers.host ?? '')
+  const { origin, host } = request.headers
+  const address = `${origin?.startsWith('https:') ? 'https' : 'http'}://${host}`
+  const result = answerPost(service, pathname.replace(BASE, ''), body, address)
   response.writeHead(200, { 'content-type': 'application/json' }).end(JSON.stringify(result))
 }
