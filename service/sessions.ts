@@ -8,7 +8,7 @@ import { newPlayer } from './player/newPlayer'
 import { renew } from './player/time'
 import { refuse } from './Refusal'
 import type { Service } from './Service'
-import { type Fields, free, maybe, number, readAsk, text, word } from './schema'
+import { type Fields, maybe, number, readAsk, text, word } from './schema'
 
 const DEVICE = /^[0-9a-z_-]{16,64}$/
 const CLOSING = 1000 // ms in which a client that was taken over may still read why
@@ -53,7 +53,7 @@ async function reconnect(service: Service, channel: Channel, data: unknown): Pro
   return { info }
 }
 
-const anything = free()
+const unread = () => undefined // however long: it must keep nobody out
 const loginAsk: Fields<Ask<'login'>> = {
   version: text(),
   channel: text(),
@@ -61,12 +61,12 @@ const loginAsk: Fields<Ask<'login'>> = {
   kind: number(),
   language: text(),
   platform: text(),
-  device: anything,
+  device: unread,
   uuid: text(),
-  cache_accounts: anything,
+  cache_accounts: unread,
   account_type: text(),
-  account_data: anything,
-  channel_data: anything,
+  account_data: unread,
+  channel_data: unread,
 }
 const reconnectAsk: Fields<Ask<'reconnect'>> = {
   player_id: word(/^\d{10}$/),

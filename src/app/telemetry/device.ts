@@ -4,7 +4,7 @@ import { gb } from '#game/gb'
 
 export const PLAYER_ID = 'playerId' // storage key
 
-const KEY = /^[\w-]{16,}$/ // with anything else kept there the service would turn the player away for ever
+const KEY = /^[0-9a-z_-]{16,64}$/ // with anything else kept there the service would turn the player away for ever
 
 /** The key to the account of a player who never logged in: made once, then kept. */
 export function ensureGetUUID(): string {
