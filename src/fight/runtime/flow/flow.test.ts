@@ -107,6 +107,15 @@ describe('the end', () => {
     expect(heard).toEqual(['rules end', '战役结算失败', 'Home/View/Home', 'home'])
   })
 
+  test('is told again when the page was hidden as the connection broke', async () => {
+    const { fight, game } = stage
+    const answers = [() => game.hide(3600), () => ({ code: 0, msg: '', data: settled })]
+    service = async () => answers.shift()!()
+    vi.mocked(kv.network.isWsConnected).mockReturnValue(false)
+    await Promise.all([fight.end(true), game.run(1)])
+    expect(heard.at(-1)).toBe('Fight/UI/Views/SettleView')
+  })
+
   test('leads home, too, when its result can’t be shown', async () => {
     service = async () => ({ code: 0, msg: '', data: settled })
     vi.spyOn(kv.ui, 'show').mockImplementation(async (_, path) => (path.endsWith('SettleView') ? null : {}))

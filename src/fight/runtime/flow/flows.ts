@@ -31,15 +31,15 @@ export interface Settlement<Record, Reply extends { info: object }> {
 /** The home screen, once it is up. */
 const home = () => (kv.custom as { home?: { backToHome(): Promise<void> } }).home
 
-const PATIENCE = 20_000 // ms for a lost connection to come back
+const PATIENCE = 20 // seconds for a lost connection to come back; a hidden page counts none
 
 /** What was won must not be lost with the connection. The service answers a second time as it did the first. */
 async function surely<T>(send: () => Promise<T | null>): Promise<T | null> {
-  for (const end = clock.now() + PATIENCE; ; await kv.util.delay(0.5)) {
+  for (const end = clock.time + PATIENCE; ; await kv.util.delay(0.5)) {
     const wasConnected = kv.network.isWsConnected()
     const reply = await send()
     const isRefused = wasConnected && kv.network.isWsConnected()
-    if (reply || isRefused || gb.memory.beenDinghao || clock.now() > end) return reply
+    if (reply || isRefused || gb.memory.beenDinghao || clock.time > end) return reply
   }
 }
 
