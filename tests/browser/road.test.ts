@@ -21,7 +21,7 @@ async function comeBack(
   const player = finger(first)
   await player.reachHome()
   await prepare(player)
-  await player.tap(challenge)
+  await player.tap('!kv.custom.home.atHome', challenge)
   await player.play('gb.Fight.inst.players.some(hero => hero.attribute.level > 0)')
   const id = await first.evaluate<string>('gb.memory.playerId')
   await first.close()
@@ -41,15 +41,14 @@ test(
   async () => {
     const game = await serveGame()
     const choose = async (player: ReturnType<typeof finger>) => {
-      await player.tap(heroTab)
-      await player.tap(`${heroes}.groupLayouter.getItemNode(1)`)
+      await player.tap(`${heroes}.node.active`, heroTab)
+      await player.tap('gb.memory.heroData.cur_group === 1', `${heroes}.groupLayouter.getItemNode(1)`)
       for (const [i, id] of ['03', '02'].entries()) {
         const card = `${heroes}.libLayouter.getAllItemNodes().find(node => node.get('Card').getHeroId() === '${id}')`
-        await player.tap(card)
-        await player.tap(`${card}.find('Content/Buttons/Use')`)
-        await player.until(`${heroes}.formLayouter.getItemNode(${i}).get('Card').getHeroId() === '${id}'`)
+        const chosen = `${heroes}.formLayouter.getItemNode(${i}).get('Card').getHeroId() === '${id}'`
+        await player.tap(chosen, `${card}?.find('Content/Buttons/Use')`, card)
       }
-      await player.tap(chapterTab)
+      await player.tap(`${challenge}.activeInTree`, chapterTab)
     }
     const { page, player } = await comeBack(game, shapeOf('small'), choose, saved => {
       saved.chapter.level = 19
@@ -93,11 +92,9 @@ test.each(['tablet', 'wide'] as const)(
     const page = await open(shapeOf(name))
     const player = finger(page)
     await player.reachHome()
-    await player.tap(heroTab)
-    await player.until(`${heroes}.node.active`)
-    await player.tap(chapterTab)
-    await player.tap(challenge)
-    await player.play('!kv.custom.home.atHome')
+    await player.tap(`${heroes}.node.active`, heroTab)
+    await player.tap(`${challenge}.activeInTree`, chapterTab)
+    await player.tap('!kv.custom.home.atHome', challenge)
     await player.play('kv.custom.home.atHome', { givesUp: true })
     expect(errors).toEqual([])
   },

@@ -22,16 +22,28 @@ export function finger(page: Page) {
       await page.waitForTimeout(200)
     }
   }
+  const middleOf = async (node: string) => {
+    const { left, top, width, height } = await page.evaluate<DOMRect>(`kv.util.getMiniProgramArea(${node})`)
+    return [left + width / 2, top + height / 2] as const
+  }
   return {
     touched,
     until,
     reachHome: () => until('kv.custom.home.atHome && !kv.custom.showingLoading'),
-    /** The middle of a node, once it is there. */
-    async tap(node: string): Promise<void> {
-      await until(`${node}?.activeInTree`)
-      const { left, top, width, height } = await page.evaluate<DOMRect>(`kv.util.getMiniProgramArea(${node})`)
-      await page.mouse.click(left + width / 2, top + height / 2)
-    },
+    /** Taps the first of these nodes that is there, once it rests, and again when nothing came of it. */
+    tap: (test: string, ...nodes: string[]) =>
+      until(test, async () => {
+        const first = `[${nodes}].findIndex(node => node?.activeInTree)`
+        const node = nodes[await page.evaluate<number>(first).catch(() => -1)]
+        if (!node) return
+        const before = await middleOf(node)
+        await page.waitForTimeout(100)
+        const [x, y] = await middleOf(node)
+        if (Math.hypot(x - before[0], y - before[1]) > 1) return
+        touched.push(node)
+        await page.mouse.click(x, y)
+        await page.waitForTimeout(1000)
+      }),
     /** Plays on until it is so. */
     play: (test: string, mood: Mood = {}) =>
       until(test, async () => {
