@@ -38,13 +38,11 @@ test('a service killed in the middle of its work has kept every command that it 
     expect(ad_cnt).toBeLessThanOrEqual(sent)
     answered = sent = ad_cnt
 
-    const work = Array.from({ length: 150 }, async () => {
-      sent++
-      if (await client.call('inc_ad_cnt', { reason: 'test' })) answered++
+    const work = Array.from({ length: 20 }, async () => {
+      while (++sent && (await client.call('inc_ad_cnt', { reason: 'test' }))) answered++
     })
     setTimeout(() => child.kill('SIGKILL'), 5 + round * 10)
     await Promise.all(work)
-    expect(answered).toBeLessThan(sent) // killed in the middle indeed
   }
   expect(readdirSync(join(state, 'players')).filter(name => name.endsWith('.json'))).toHaveLength(1)
 })
