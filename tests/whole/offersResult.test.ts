@@ -102,9 +102,13 @@ describe('the result of a chapter', () => {
   })
 
   test('of a fight that was given up at home leads back there, without a curtain', async () => {
-    const { game, tap, body, curtain, home } = await settle({ raw: { chapter: 2 } })
+    const { game, tap, body, curtain, home, answers } = await settle({ raw: { chapter: 2 } })
+    answers['fight_stage_ad_get_multi'] = { info: { gold: 1234, tzjq: null } }
     await game.run(3)
-    await tap(body('Claim'), 2)
-    expect([curtain.mock.calls.length, home.show.mock.calls.length]).toEqual([0, 1])
+    await tap(body('Video'))
+    await game.run(2)
+    for (let i = 0; i < 2; i++) game.tap({ x: 375, y: 900 })
+    await game.run(0.1)
+    expect([curtain.mock.calls.length, home.show.mock.calls.length, gb.memory.gold]).toEqual([0, 1, 1234])
   })
 })
