@@ -63,7 +63,11 @@ export class Service {
     if (channel.takenOver) refuse(messages.takenOver)
     const row = commands.get(command) ?? refuse(messages.unknownCommand)
     const ask = readAsk(row.ask, data, this.world.tables)
-    const player = (await this.players.find(channel.player)) ?? refuse(messages.unknownPlayer)
+    const player = await this.players.find(channel.player)
+    if (!player) {
+      channel.close() // the client comes back, and begins anew
+      refuse(messages.unknownPlayer)
+    }
     const call = this.callOf(player)
     const before = texts(player.info)
     renew(call)

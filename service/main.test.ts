@@ -5,7 +5,7 @@ import { join } from 'node:path'
 import { expect, onTestFinished, test, vi } from 'vitest'
 import { WebSocket } from 'ws'
 import { Lz4 } from '#shared/codec/Lz4'
-import { asked, connect, overNetwork } from './client'
+import { asked, type Client, connect, overNetwork } from './client'
 import { serve } from './main'
 
 async function begin() {
@@ -136,10 +136,8 @@ test('players are kept from run to run, until they are to be forgotten', async (
 
 test('a record of an older game gets what is new; one that was cut off is set aside, and the player begins anew', async () => {
   const { folder, url } = await begin()
-  const info = async () => {
-    const client = await connect({ socket: () => overNetwork(`${url.replace('http', 'ws')}tovr/ws`) })
-    return (await client.ask('login', asked)).info
-  }
+  const enter = () => connect({ socket: () => overNetwork(`${url.replace('http', 'ws')}tovr/ws`) })
+  const info = async (client?: Client) => (await (client ?? (await enter())).ask('login', asked)).info
   const first = await info()
   const file = join(folder, 'state/players', `${first.player_id}.json`)
   const text = readFileSync(file, 'utf8')
@@ -149,7 +147,10 @@ test('a record of an older game gets what is new; one that was cut off is set as
   expect(await info()).toEqual({ ...first, gold: 77 })
 
   const told = vi.spyOn(console, 'error').mockReturnValue()
+  const client = await enter()
+  await info(client)
   writeFileSync(file, text.slice(0, 1000))
+  expect(await client.call('get_my_info', {})).toBe(null) // whoever plays comes back by a new log-in
   expect((await info()).player_id).not.toBe(first.player_id)
   expect(readFileSync(`${file}.bad`, 'utf8')).toHaveLength(1000)
   expect(told).toHaveBeenCalledTimes(1)
