@@ -125,7 +125,7 @@ describe('a card dragged onto the field', () => {
     const game = await playLevel()
     await game.hold('02', FIELD, 1)
     await game.hold('03', { x: 450, y: 400 }, 2)
-    game.tap(game.card('04').node)
+    for (const id of ['04', '02']) game.tap(game.card(id).node)
     await game.letGo(2)
     expect(onTheWay()).toEqual([])
     await game.letGo(1)

@@ -14,7 +14,7 @@ export class Draggable extends Component {
   private onDrag: OnDrag = null
   private onDragEnd: OnTouch = null
   private onDragCancel: (() => void) | null = null
-  private isTouching = false
+  private held: Touch | null = null // by one finger; a second one doesn't end the drag of the first
   private isMoving = false
 
   init(
@@ -32,16 +32,17 @@ export class Draggable extends Component {
   }
 
   override onEnable(): void {
-    this.isTouching = this.isMoving = false
+    this.held = null
+    this.isMoving = false
     const { node } = this
-    this.listen(node, 'touchstart', () => (this.isTouching = true), true)
+    this.listen(node, 'touchstart', (touch: Touch) => this.isMoving || (this.held = touch), true)
     this.listen(node, 'touchmove', (touch: Touch) => this.move(touch), true)
     this.listen(node, 'touchend', (touch: Touch) => this.release(touch), true)
     this.listen(node, 'touchcancel', (touch: Touch) => this.release(touch), true)
   }
 
   private move(touch: Touch): void {
-    if (!this.isTouching) return
+    if (touch !== this.held) return
     const distance = wayOf(touch)
     if (!this.isMoving) {
       if (distance < THRESHOLD) return
@@ -53,9 +54,10 @@ export class Draggable extends Component {
 
   /** A cancelled touch counts like a lifted one. */
   private release(touch: Touch): void {
-    if (!this.isTouching) return
+    if (touch !== this.held) return
     const { isMoving } = this
-    this.isTouching = this.isMoving = false
+    this.held = null
+    this.isMoving = false
     if (!isMoving) this.onClick?.(touch)
     else if (wayOf(touch) < THRESHOLD) this.onDragCancel?.()
     else this.onDragEnd?.(touch)
