@@ -2,7 +2,7 @@
 import './files'
 import { assets } from '#engine'
 import { enter } from './engine/prefab'
-import { say } from './render/dom'
+import { endWait, say } from './render/dom'
 import { start } from './render/start'
 
 void import('./prefabs/Main') // comes while the page gets ready
@@ -11,6 +11,7 @@ if (stage) {
   assets.load('prefab', 'Main', main => {
     if (!main) return say('加载失败，点击重试。')
     enter(main)
+    endWait()
     // its shaders take a moment: first the player sees something
     requestAnimationFrame(() => requestAnimationFrame(() => void stage.open3d()))
   })

@@ -70,8 +70,14 @@ export function watchPage(canvas: HTMLCanvasElement, touched: (x: number, y: num
   addEventListener('unhandledrejection', e => failed(e.reason, true))
 }
 
+/** There is something to see: the page's own sign that it is loading goes. */
+export function endWait(): void {
+  document.querySelector('.wait')?.remove()
+}
+
 /** A sentence over the whole page, for when there is nothing to draw it with. A tap tries again. */
 export function say(text: string): void {
+  endWait()
   const note = document.createElement('button')
   note.textContent = text
   note.className = 'note'
