@@ -90,6 +90,19 @@ describe('while a place is chosen', () => {
     expect([game.form()[1] !== before[1], isOn(game)]).toEqual([true, false])
   })
 
+  test('a late answer shows who stands there, even when nobody waits for it', async () => {
+    const game = await choosing()
+    let answer = () => {}
+    game.service.meddle = command =>
+      command === 'hero_add_to_group' ? new Promise<any>(resolve => (answer = () => resolve(undefined))) : undefined
+    await game.touch(game.slot(1))
+    await game.touch(game.page.chooseNode)
+    answer()
+    await game.run(1)
+    expect(game.form()).toEqual(gb.memory.getFightFormation())
+    expect(game.page.curLib).toContain('03')
+  })
+
   test.each<[string, (game: Awaited<ReturnType<typeof choosing>>) => unknown]>([
     ['a tap beside the formation', game => game.touch(game.page.chooseNode)],
     ['another tab', game => game.touch(game.tab(TabIndex.CHALLENGE)).then(() => game.touch(game.tab(TabIndex.HERO)))],

@@ -73,11 +73,9 @@ export class Choosing {
     const { page, settingId: id } = this
     gb.AudioHelper.playEffect('replace_card')
     const place = await page.send(id, index)
-    if (place === null || !this.isOn) return
-    const flying = this.copyHeld()
-    this.end()
-    const target = page.formLayouter.getItemNode(place)!
-    await this.land(flying, target)
+    if (place === null) return
+    // else the player has turned away meanwhile
+    if (this.isOn) await this.land(place)
     if (!page.isValid) return
     page.redrawPlace(place)
     page.refreshLib()
@@ -95,9 +93,12 @@ export class Choosing {
     copy.setPos(at.x, at.y)
     return copy
   }
-  /** Over a place that is empty by then. */
-  private async land(flying: Node, target: Node): Promise<void> {
+  /** Over his place, which is empty by then. */
+  private async land(place: number): Promise<void> {
     const { page } = this
+    const flying = this.copyHeld()
+    this.end()
+    const target = page.formLayouter.getItemNode(place)!
     void target.get(Card)!.show({ showType: ShowType.EMPTY, info: null, selected: false })
     page.lockScroll(true)
     const { x, y } = page.node.toLocal(target.worldPos)
