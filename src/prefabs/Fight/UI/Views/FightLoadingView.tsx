@@ -38,6 +38,8 @@ export default (
         </sprite>
       </node>
     </node>
-    <Heading name="Progress" y={-430} size={62} on="jade" />
+    <Heading name="Progress" anchorY={0} size={62} on="jade">
+      <Widget bottom={200} />
+    </Heading>
   </node>
 )
