@@ -1,5 +1,6 @@
 import { gold, ink } from '../../../draw/colours'
 import { cloud, hills } from '../../../draw/sky'
+import { solid } from '../../../draw/solid'
 import { box, disc, many, path, stroke } from '../../../draw/svg'
 
 // The stage of a fight's result: a sky as wide and high as large screens see it. Its lower edge lies behind a sheet.
@@ -67,6 +68,12 @@ export default {
     ],
     clouds: ['#7E68AC', '#5F4E90'],
   }),
+  // carries numbers
+  board: {
+    w: 80,
+    h: 80,
+    svg: solid(80, 80, { face: ['#48376F', '#35264F'], lip: '#221540' }, { round: 22, lip: 8, line: 4.5 }),
+  },
   // the player's level
   level: {
     w: 76,

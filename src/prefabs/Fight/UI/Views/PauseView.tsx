@@ -36,7 +36,7 @@ const Gain = (p: NodeAttrs & { text?: string }) => (
   <Heading size={28} color="#9BF06A" outlineColor="#1E6B3A" shadowColor="#1E6B3A" {...p} />
 )
 const Star = () => (
-  <sprite name="Star" w={118} h={104} frame="Textures/UI/panel/night" slice={20}>
+  <sprite name="Star" w={118} h={104} frame="Textures/Fight/UI/Settle/board" slice={32}>
     <sprite x={-16} y={20} w={42} h={42} frame="Textures/UI/icon/star" />
     <Heading name="Count" x={21} y={18} size={34} />
     <node name="Bonus" y={-24}>

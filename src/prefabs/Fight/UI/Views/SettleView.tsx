@@ -12,7 +12,7 @@ import HuangYueying from '#prefabs/Fight/Entity/@bd_huangyueying/HuangYueying'
 import SunWuKong from '#prefabs/Fight/Entity/@bd_sunwukong/SunWuKong'
 import XuShu from '#prefabs/Fight/Entity/@bd_xushu/XuShu'
 import ZhuGeLiang from '#prefabs/Fight/Entity/@bd_zhugeliang/ZhuGeLiang'
-import { Bar, Button, Heading, IconButton, NightPanel, Sheet, TitlePlate } from '#prefabs/kit'
+import { Bar, Button, Heading, IconButton, Sheet, TitlePlate } from '#prefabs/kit'
 import { Actor, cheers, Group, sits } from '#prefabs/kit/Actor'
 import { Seal, WatchButton } from '#prefabs/kit/Offer'
 
@@ -122,8 +122,10 @@ export default (
       />
       <Scene name="Won" won />
       <Scene name="Lost" won={false} />
-      <Sheet y={-480} w={4000} h={1163} />
-      <NightPanel y={17} w={690} h={128} />
+      <Sheet y={-480} w={760} h={1163}>
+        <Widget left={-5} right={-5} target={at('../..')} />
+      </Sheet>
+      <sprite y={16} w={690} h={132} frame={`${PICTURES}/board`} slice={32} />
       <node name="Level" y={17}>
         <Sign x={-229} text="章节" />
         <Words name="Chapter" x={-229} y={-12} font="title" size={40} configId="fight_settle_chapter_text" />
