@@ -15,7 +15,7 @@ export default {
   fight_revive_view_close: '放弃',
   fight_revive_video: '免费复活',
   fight_revive_diamond: '复活',
-  fight_revive_view_desc: '复活后全体英雄升1星',
+  fight_revive_view_desc: '复活后全体英雄升<color=#D9541E> 1 </color>星',
 
   fight_speedup_desc: '战斗速度提高到{0}倍',
   fight_speedup_vip_desc: 'VIP {0}可以一直加速',

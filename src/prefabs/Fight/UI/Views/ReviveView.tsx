@@ -1,6 +1,7 @@
-import { Animation, Layout, Widget } from '#engine'
+import { Animation, element, Layout, Widget } from '#engine'
 import { ReviveHero } from '#fight/ui/revive/ReviveHero'
 import { ReviveView } from '#fight/ui/revive/ReviveView'
+import { LocalizeRichText } from '#framework/i18n/LocalizeRichText'
 import ZhuGeLiang from '#prefabs/Fight/Entity/@bd_zhugeliang/ZhuGeLiang'
 import { Button, CostButton, Heading, Panel, TitlePlate } from '#prefabs/kit'
 import { Actor, sits } from '#prefabs/kit/Actor'
@@ -9,6 +10,8 @@ import Dim from '../Parts/Dim'
 
 const SIGN = 'Textures/Fight/UI/Sign'
 const STAR = 36
+
+const Words = element(LocalizeRichText)
 
 /** A hero's card, 130 × 150 as in the fight, with his stars. */
 const Hero = ({ name, x }: { name: string; x: number }) => (
@@ -78,7 +81,7 @@ export default (
       <Heading name="Value" size={122} color="#FFE14A" outlineColor="#B4231F" shadowColor="#B4231F" text="10" />
     </node>
     <Panel name="Hero" y={-200} w={660} h={294}>
-      <Heading on="bare" y={101} size={34} color="#8A2A2A" id="fight_revive_view_desc" />
+      <Words y={101} font="title" size={34} color="#8A2A2A" configId="fight_revive_view_desc" />
       <Hero name="Left" x={-145} />
       <sprite y={-20} w={96} h={76} frame={`${SIGN}/arrow`} />
       <sprite x={145} y={-20} w={174} h={197} frame="Textures/UI/card/light" slice={33} />
