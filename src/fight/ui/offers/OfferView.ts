@@ -49,8 +49,8 @@ export abstract class OfferView<Answer extends unknown[]> extends UIBase {
     return this.choices.now
   }
   /** One choice at a time, videos included. One that gives an answer ends the showing. */
-  protected async choose(choice: Choice<Answer>): Promise<void> {
-    if (!this.canSelect) return
+  protected async choose(choice: Choice<Answer>, atOnce = this.canSelect): Promise<void> {
+    if (!atOnce) return
     const { isShowing } = this
     await this.choices.run(async () => {
       const answer = await choice()

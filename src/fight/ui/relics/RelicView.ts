@@ -4,6 +4,7 @@ import { FunnelStep, statFunnel } from '#app/telemetry/Stat'
 import { register } from '#engine'
 import { fight } from '#fight/runtime/current'
 import { gb } from '#game/gb'
+import { onTap } from '#game/ui/onTap'
 import { hideGuide } from '../guide'
 import { countBeginner } from '../offers/countBeginner'
 import { RowOffer } from '../offers/RowOffer'
@@ -28,7 +29,8 @@ export class RelicView extends RowOffer {
 
   override async init(): Promise<void> {
     await super.init()
-    this.onChoice(this.findChild('Refresh'), () => this.refresh())
+    // whoever wants others needn't wait for the cards to come to rest
+    onTap(this.findChild('Refresh'), () => void this.choose(() => this.refresh(), true), { silent: true })
   }
 
   override async show(relicIds: string[], callback: (taken: string[]) => void): Promise<this> {
