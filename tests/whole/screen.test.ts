@@ -327,6 +327,16 @@ describe('speed', () => {
   const button = (name: string) => `Canvas/View/FightView/UI/WaterArea/Right/Buttons/${name}`
   const OFFER = 'Canvas/Popup/SpeedUpView'
 
+  test('is not offered over the pause menu, however quick the fingers are', async () => {
+    const game = await playLevel(100, { settings: { tester: false } })
+    gb.memory.refresh({ tz_cnt: 5 })
+    game.view.onSpeedChanged()
+    game.tap('Canvas/View/FightView/UI/Info/Container/Pause')
+    game.tap(button('SpeedUp'))
+    await game.run(0.5)
+    expect([PAUSE, OFFER].map(view => !!scene.find(view))).toEqual([true, false])
+  })
+
   test('is for sale: nothing changes without the video, and it lasts as long as the fight', async () => {
     const game = await playLevel(100, { settings: { tester: false } })
     gb.memory.refresh({ tz_cnt: 5 })

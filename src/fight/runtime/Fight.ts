@@ -178,10 +178,12 @@ export class Fight extends Rosters implements TurnHandler {
     this.pauseForTime(FOR_EVER)
     kv.log('暂停')
   }
-  /** Whoever stopped the fight for ever lets it go on: no shorter pause ends that one. */
+  /** By a popup or a guide, which lets it go on. No shorter pause ends this one. */
+  get isStopped(): boolean {
+    return this.pausing && this.pausingTime > FOR_EVER / 2
+  }
   pauseForTime(seconds: number): void {
-    const isStopped = this.pausing && this.pausingTime > FOR_EVER / 2
-    if (!isStopped) this.pausingTime = seconds
+    if (!this.isStopped) this.pausingTime = seconds
     this.pausing = true
     NetSync.inst.tell(entity => entity.onPause())
     kv.event.emit(Events.onPause)

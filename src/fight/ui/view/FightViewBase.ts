@@ -320,12 +320,16 @@ export class FightViewBase extends UIBase implements FightView, CardHost {
     if (this.speedUp) this.speedUp.active = qualifies && !isFast
     if (this.speedUped) this.speedUped.active = qualifies && isFast
   }
+  /** Nothing opens over a popup that is on its way: the first to close would let the fight go on below the other. */
+  private isBusy(): boolean {
+    return fight.isStopped || fight.logic.isLogicPause(true)
+  }
   onPause(): unknown {
-    if (fight.logic.isLogicPause(true)) return
+    if (this.isBusy()) return
     return openOver('PauseView', fight.config.relics)
   }
   onSpeedUp(): unknown {
-    if (fight.logic.isLogicPause(true)) return
+    if (this.isBusy()) return
     const { fight_config, vip } = gb.Database
     const isFree = fight.config.speedUp.active || vip.isSpeedUpUnlocked(gb.memory.vipLevel)
     return isFree ? fight.changeSpeed(fight_config.getSpeedUp()) : openOver('SpeedUpView')
