@@ -103,6 +103,17 @@ interface BandLook {
   halo?: string
   bright?: boolean // a full sun, not only its halo
   rays?: number // alpha
+  unfolds?: boolean // sideways, whenever it is shown
+}
+
+const unfold = {
+  length: 0.2,
+  tracks: {
+    '.scaleX': [
+      [0, 0],
+      [0.2, 1],
+    ],
+  },
 }
 
 /** A band of paper across the screen, with a sun behind whoever stands on it. */
@@ -112,10 +123,12 @@ export const Band = ({
   halo = '#FFF3CE',
   bright,
   rays = 36,
+  unfolds,
   h = 616,
   ...place
 }: NodeAttrs & BandLook) => (
   <node h={h} {...place}>
+    {unfolds && <Animation auto defaultClip="unfold" clips={{ unfold }} />}
     <node w={WIDEST} h={h}>
       <Mask />
       <sprite w={WIDEST} h={h} frame={`${SIGN}/band_${ground}`} />

@@ -12,7 +12,7 @@ export default (
     <Widget left={0} right={0} top={0} bottom={0} />
     <AdRelicView />
     <node from={Dim} />
-    <Band y={19} ground="jade" sun={[-185, -12, 156]} />
+    <Band unfolds y={19} ground="jade" sun={[-185, -12, 156]} />
     <TitlePlate y={339} w={400} h={92} size={50} text="看戏送宝" />
     <node name="Left">
       <node name="Container">

@@ -15,7 +15,7 @@ export default (
     <Widget left={0} right={0} top={0} bottom={0} />
     <DecisionView />
     <node from={Dim} />
-    <Band y={19} ground="violet" sun={[-185, -12, 156]} halo="#FFB52E" />
+    <Band unfolds y={19} ground="violet" sun={[-185, -12, 156]} halo="#FFB52E" />
     <TitlePlate y={339} w={400} h={92} size={50} text="狐商的交易" />
     <node name="Left">
       <node name="Container">
