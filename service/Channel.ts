@@ -10,6 +10,7 @@ const WAITING = 200 // commands that may wait for their turn
 export interface Line {
   send(data: Uint8Array): void
   close(): void
+  isOpen(): boolean
 }
 
 export type Answerer = (channel: Channel, command: string, data: unknown) => Promise<ServerReply>
@@ -48,6 +49,10 @@ export class Channel {
 
   close(): void {
     this.line.close()
+  }
+
+  get isOpen(): boolean {
+    return this.line.isOpen()
   }
 
   private send(message: WsMessage): void {

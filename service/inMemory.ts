@@ -75,7 +75,8 @@ export function startService({ now = Date.now, random = Math.random, settings, t
         queueMicrotask(() => heard.close.forEach(tell => tell()))
       }
       const send = (data: Uint8Array) => queueMicrotask(() => closed || heard.data.forEach(tell => tell(data)))
-      const channel = service.connect({ send, close }, (command, asked) => game.meddle?.(command, asked))
+      const isOpen = () => !closed
+      const channel = service.connect({ send, close, isOpen }, (command, asked) => game.meddle?.(command, asked))
       queueMicrotask(() => (closed ? heard.close : heard.open).forEach(tell => tell()))
       if (!closed) open.add(close)
       return {

@@ -66,6 +66,18 @@ test('the tables that are announced are those that lie there', async () => {
   await client.ask('login', asked)
 })
 
+test('a log-in on a line that was given up meanwhile takes the account from nobody', async () => {
+  const { url } = await begin()
+  const line = () => connect({ socket: () => overNetwork(`${url.replace('http', 'ws')}tovr/ws`) })
+  const [late, here] = [await line(), await line()]
+  await here.ask('login', asked)
+  const answer = late.call('login', asked)
+  late.close()
+  expect(await answer).toBeNull()
+  for (let i = 0; i < 5; i++) await here.ask('heartbeat', {}) // by then it has been dealt with
+  expect(here.pushes).toEqual([])
+})
+
 test('who comes through a secure proxy is sent nowhere else: his browser would refuse', async () => {
   const { url } = await begin()
   const headers = { origin: url.replace('http:', 'https:').slice(0, -1) }

@@ -77,7 +77,11 @@ const addressOf = (host: string) =>
 function openChannels(service: Service): WebSocketServer {
   const channels = new WebSocketServer({ noServer: true, maxPayload: PACKED, perMessageDeflate: false })
   channels.on('connection', line => {
-    const channel = service.connect({ send: data => line.send(data), close: () => line.close() })
+    const channel = service.connect({
+      send: data => line.send(data),
+      close: () => line.close(),
+      isOpen: () => line.readyState === line.OPEN,
+    })
     line.on('message', (data: Buffer, isBinary) => (isBinary ? channel.receive(data) : line.close()))
     line.on('close', () => service.left(channel))
     line.on('error', () => line.terminate())

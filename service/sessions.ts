@@ -108,6 +108,8 @@ async function enter(
   const { players } = service
   return players.take(id, async () => {
     const player = (await players.find(id)) ?? refuse(messages.unknownPlayer)
+    // it came too late: the client has given up this channel, and may be here already on the next one
+    if (!channel.isOpen) refuse(messages.badRequest)
     admit(player)
     complete(service, player)
     renew(service.callOf(player))
