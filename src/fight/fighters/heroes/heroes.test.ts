@@ -181,6 +181,17 @@ test('the beam is as strong as he was when it began, and ends with a stun', () =
   expect(hero.attacking).toBe(false)
 })
 
+test('a second ultimate puts out the beam of the first, which it cuts short', async () => {
+  const hero = call('LvBu')
+  hero.doUltimate()
+  hero.doSkillAttack2(0)
+  hero.doSkillAttack2(1)
+  await stage.game.run(0.1)
+  expect(hero.effects.has('Charge')).toBe(true)
+  hero.doUltimate()
+  expect(hero.effects.has('Charge')).toBe(false)
+})
+
 test('a beam that strikes only once ends, too', () => {
   const foe = stand(Enemy, { z: -1.5 })
   const hero = call('LvBu')

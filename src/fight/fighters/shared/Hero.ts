@@ -45,7 +45,9 @@ export abstract class Hero extends _FighterBase {
     return 2 * this.radius
   }
 
+  /** Kills may pay for the next one before the last is over: that one will never come to its end. */
   override doUltimate(): void {
+    this.channel.end()
     super.doUltimate()
     const times = this.ultimateTimes()
     if (times) this.makeAttack(this.clampSkillTime(...times), AttackType.Skill2)
