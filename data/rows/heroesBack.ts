@@ -14,7 +14,7 @@ export default heroes('back', {
     row: 'lord',
     own: skill([20, 4, 1.2, 0, 1], (_v, _r, x) => `发射会炸开的灵球，造成${percent(x)}伤害`),
     ult: skill([10, 2, 4, 2], (_search, _inner, _r, x) => `唤来天外落石，砸出${percent(x)}伤害`),
-    sounds: { atk: 'fan', atk1: 'orb', atk3: 'ice', ult: 'gong', hit: 'thud', hit1: 'boom' },
+    sounds: { atk: 'fan', atk1: 'orb', atk2: 'smash', atk3: 'ice', ult: 'gong', hit: 'thud', hit1: 'boom' },
   },
   '03': {
     figure: 'XuShu',
@@ -29,7 +29,7 @@ export default heroes('back', {
       icon: 'fire',
       name: '不灭砚',
       attr: [0.25, 2.5, 500, 2500, 0.3, [1]],
-      desc: '徐庶的墨火有25%机会烧成一片火海',
+      desc: '徐庶的墨火<br/>有 25% 机会<br/>烧成一片火海',
     },
     sounds: { atk: 'orb', relic: 'fire', ult: 'gong', hit: 'fire', utl1: 'smash', utl2: 'roll' },
   },
@@ -45,7 +45,7 @@ export default heroes('back', {
       [20, 8, 16, 400, 2, 2000, 3, 3],
       (_s, _r, _v, _l, _p, dur, _i, x) => `吞月：掷出黑月吸住敌群${seconds(dur)}，最后炸出${percent(x)}伤害`,
     ),
-    relic: { icon: 'snow', name: '寒月佩', attr: [0.15, 1000], desc: '关银屏的普攻有15%机会冰冻敌人' },
+    relic: { icon: 'snow', name: '寒月佩', attr: [0.15, 1000], desc: '关银屏的普攻<br/>有 15% 机会<br/>冰冻敌人' },
     sounds: { atk: 'orb', ult: 'wind', ult1: 'throw', ult2: 'wind', ult3: 'boom', hit: 'boom' },
     values: [750, 85, 5, 5],
     interval: 1400,
@@ -60,7 +60,7 @@ export default heroes('back', {
     grade: 1,
     own: skill([0.2], bonus => `巧思：获得的能量增加${percent(bonus)}`),
     ult: skill([3], x => `木牛护阵：给全体英雄罩上护盾，抵挡${percent(x)}攻击力的伤害`),
-    relic: { icon: 'bow', name: '连环弩', attr: [], desc: '黄月英的箭带起旋风，能穿透敌人' },
+    relic: { icon: 'bow', name: '连环弩', attr: [], desc: '黄月英的箭<br/>带起旋风，<br/>能穿透敌人' },
     sounds: { atk: 'bow', relic: 'wind', ult: 'shield', hit: 'thud' },
     values: [800, 75, 6, 5],
     interval: 1200,
@@ -74,7 +74,7 @@ export default heroes('back', {
     grade: 1,
     own: skill([6000, 1.5, 30], (gap, x) => `暖心：每${seconds(gap)}治疗伤得最重的伙伴，回复${percent(x)}攻击力的生命`),
     ult: skill([4, 600, 1.2], (n, _gap, x) => `春风渡：为全体英雄治疗${n}次，每次${percent(x)}攻击力`),
-    relic: { icon: 'heart', name: '双心坠', attr: [], desc: '大乔每次多治疗一名伙伴' },
+    relic: { icon: 'heart', name: '双心坠', attr: [], desc: '大乔每次<br/>多治疗一名伙伴' },
     sounds: { atk: 'orb', heal: 'heal', ult: 'heal', hit: 'thud' },
   },
   '10': {
@@ -89,7 +89,7 @@ export default heroes('back', {
       [4, 400, 5, 8, 0.6],
       (n, _gap, arrows, _a, x) => `疾风箭雨：射出${n}轮，每轮${arrows}箭，每箭${percent(x)}伤害`,
     ),
-    relic: { icon: 'poison', name: '蝎尾箭', attr: [3, 1000, 0.3], desc: '夏侯渊的箭让敌人中毒3次' },
+    relic: { icon: 'poison', name: '蝎尾箭', attr: [3, 1000, 0.3], desc: '夏侯渊的箭让<br/>敌人中毒 3 次' },
     sounds: { atk: 'bow', ult: 'volley', hit: 'thud' },
   },
   '11': {
@@ -104,7 +104,7 @@ export default heroes('back', {
       (gap, x, up) => `花灯引：每${seconds(gap)}治疗伤得最重的伙伴${percent(x)}攻击力，并让其攻速提高${percent(up)}`,
     ),
     ult: skill([30], n => `闭月：把自己的能量分给伙伴，每秒${n}点`),
-    relic: { icon: 'lantern', name: '并蒂灯', attr: [], desc: '貂蝉每次多照顾一名伙伴' },
+    relic: { icon: 'lantern', name: '并蒂灯', attr: [], desc: '貂蝉每次<br/>多照顾一名伙伴' },
     sounds: { atk: 'orb', atk1: 'throw', heal: 'heal', ult: 'wind', hit: 'thud' },
   },
   '14': {
@@ -119,7 +119,7 @@ export default heroes('back', {
       (n, _r, _v, _l, x) => `穿云箭：每攻击${n}次，射出贯穿敌阵的大箭，造成${percent(x)}伤害`,
     ),
     ult: skill([20, 6, 4, 400, 5], (_s, _r, n, _gap, arrows) => `百步穿杨：跃到空中洒下${n}轮箭雨，每轮${arrows}箭`),
-    relic: { icon: 'feather', name: '三棱羽', attr: [3, 12], desc: '黄忠的穿云箭一次射出3支' },
+    relic: { icon: 'feather', name: '三棱羽', attr: [3, 12], desc: '黄忠的穿云箭<br/>一次射出 3 支' },
     sounds: { atk: 'bow', relic: 'bow', ult: 'volley', hit: 'thud' },
   },
   '19': {
@@ -134,7 +134,7 @@ export default heroes('back', {
       (gap, x, up) => `诵经：每${seconds(gap)}治疗全体英雄${percent(x)}攻击力，并让攻击提高${percent(up)}`,
     ),
     ult: skill([20, 6, 3], (_s, _r, x) => `如来神掌：金色大手从天拍下，造成${percent(x)}伤害`),
-    relic: { icon: 'book', name: '大乘经', attr: [1.8, 0.3, 0.2], desc: '唐僧的诵经更灵验，还能提高攻速' },
+    relic: { icon: 'book', name: '大乘经', attr: [1.8, 0.3, 0.2], desc: '唐僧的诵经<br/>更灵验，还能<br/>提高攻速' },
     sounds: { atk: 'orb', heal: 'heal', ult: 'smash', ult1: 'boom', ult2: 'gong', hit: 'thud' },
   },
   '20': {
@@ -152,7 +152,7 @@ export default heroes('back', {
       [20, 4, 2.5, 500, 180, 4000, 0.6],
       (_s, _o, _r, _t, _v, _d, x) => `赤壁东风：三团火旋绕着敌群打转，每次命中${percent(x)}伤害`,
     ),
-    relic: { icon: 'flute', name: '焦尾琴', attr: [3], desc: '周瑜的火柱变成3道' },
+    relic: { icon: 'flute', name: '焦尾琴', attr: [3], desc: '周瑜的火柱<br/>变成 3 道' },
     sounds: { atk: 'fire', atk1: 'boom', ult: 'wind', hit: 'fire' },
   },
   '21': {
@@ -164,7 +164,12 @@ export default heroes('back', {
     grade: 2,
     own: skill([0.5], x => `隐忍：普攻额外获得${percent(x)}能量`),
     ult: skill([20, 6], () => '鹰视狼顾：炸开一片敌人，并夺走其中一个的全部能量'),
-    relic: { icon: 'mask', name: '狼顾面具', attr: [0.15, 0, 2, 600, 2], desc: '司马懿普攻有15%机会唤来坠剑' },
+    relic: {
+      icon: 'mask',
+      name: '狼顾面具',
+      attr: [0.15, 0, 2, 600, 2],
+      desc: '司马懿普攻<br/>有 15% 机会<br/>唤来坠剑',
+    },
     sounds: { atk: 'orb', relic: 'slash', ult: 'gong', ult1: 'boom', hit: 'thud' },
   },
   '22': {
@@ -190,7 +195,7 @@ export default heroes('back', {
       [4, 700, 5, 8, 0.6],
       (n, _gap, shots, _a, x) => `南明火羽：扇出${n}轮火羽，每轮${shots}片，每片${percent(x)}伤害`,
     ),
-    relic: { icon: 'egg', name: '凤凰卵', attr: [2.5], desc: '朱雀的普攻会炸开，波及周围敌人' },
+    relic: { icon: 'egg', name: '凤凰卵', attr: [2.5], desc: '朱雀的普攻<br/>会炸开，波及<br/>周围敌人' },
     sounds: { atk: 'fire', relic: 'boom', ult: 'volley', hit: 'fire' },
   },
 })
