@@ -13,7 +13,7 @@ export default heroes('front', {
     grade: 0,
     own: skill([4], n => `老当益壮：每第${n}次出手必定暴击`),
     ult: skill([8, 120, 3, 3], (_r, _a, _p, x) => `铁鞭横扫：扫过前方敌人，造成${percent(x)}伤害并击退`),
-    relic: { icon: 'hammer', name: '铁脊鞭', attr: [4, 3, 2], desc: '黄盖每第4次攻击震地，击退身边敌人' },
+    relic: { icon: 'hammer', name: '铁脊鞭', attr: [4, 3, 2], desc: '黄盖每第 4 次<br/>攻击震地，<br/>击退身边敌人' },
     sounds: { atk: 'slash', relic: 'smash', ult: 'sweep' },
   },
   '06': {
@@ -28,7 +28,7 @@ export default heroes('front', {
       [4, 0.6, 4, 20, 30, 3],
       (_r, _x, _w, _f, _v, x) => `旋风斩：连转四圈，再劈出一道${percent(x)}伤害的刀气`,
     ),
-    relic: { icon: 'shield', name: '罡气罩', attr: { def: 0.3, pos: [0] }, desc: '颜良撑起罡气，前排防御+30%' },
+    relic: { icon: 'shield', name: '罡气罩', attr: { def: 0.3, pos: [0] }, desc: '颜良撑起罡气，<br/>前排防御 +30%' },
     sounds: { atk: 'slash', ult: 'sweep', ult1: 'smash' },
   },
   '08': {
@@ -40,7 +40,7 @@ export default heroes('front', {
     grade: 1,
     own: skill([8000, 3], (gap, x) => `金缕衣：每${seconds(gap)}获得护盾，抵挡${percent(x)}攻击力的伤害`),
     ult: skill([6, 100, 3, 3], (_r, _a, _p, x) => `玉玺压顶：砸向前方敌人，造成${percent(x)}伤害并击退`),
-    relic: { icon: 'gourd', name: '蜜水葫芦', attr: [0.1], desc: '袁术开盾时回复10%生命' },
+    relic: { icon: 'gourd', name: '蜜水葫芦', attr: [0.1], desc: '袁术开盾时<br/>回复 10% 生命' },
     sounds: { atk: 'smash', relic: 'shield', heal: 'heal', ult: 'gong' },
   },
   '09': {
@@ -55,7 +55,7 @@ export default heroes('front', {
       [4, 0.6, 5, 24, 30, 3],
       (_r, _x, _w, _f, _v, x) => `短歌行：旋身连斩四次，再挥出${percent(x)}伤害的剑气`,
     ),
-    relic: { icon: 'sword', name: '倚天剑', attr: [3, 1000, 0.3], desc: '曹操的普攻让敌人流血3次' },
+    relic: { icon: 'sword', name: '倚天剑', attr: [3, 1000, 0.3], desc: '曹操的普攻让<br/>敌人流血 3 次' },
     sounds: { atk: 'slash', ult: 'sweep', ult1: 'smash' },
   },
   '12': {
@@ -67,7 +67,7 @@ export default heroes('front', {
     grade: 2,
     own: skill([4, 4, 18, 30, 1.5], (n, _w, _f, _v, x) => `春秋刀法：每攻击${n}次，连劈三道${percent(x)}伤害的刀气`),
     ult: skill([6, 4, 3], (_r, _p, x) => `青龙偃月：一刀劈地，身边敌人受到${percent(x)}伤害并被击退`),
-    relic: { icon: 'axe', name: '青龙鳞', attr: [6, 26, 36], desc: '关羽的刀气变大，数量翻倍' },
+    relic: { icon: 'axe', name: '青龙鳞', attr: [6, 26, 36], desc: '关羽的刀气<br/>变大，数量翻倍' },
     sounds: { atk: 'slash', ult: 'smash' },
   },
   '13': {
@@ -79,7 +79,7 @@ export default heroes('front', {
     grade: 1,
     own: skill([4, 4, 3, 1.5], (n, _r, _p, x) => `喝断桥：每攻击${n}次，大吼震开敌人，造成${percent(x)}伤害`),
     ult: skill([6, 24, 30, 3], (_w, _f, _v, x) => `蛇矛突刺：刺出一道贯穿战场的矛影，造成${percent(x)}伤害`),
-    relic: { icon: 'wine', name: '烈酒坛', attr: [1500, 2], desc: '张飞的大吼更响，还会震晕敌人' },
+    relic: { icon: 'wine', name: '烈酒坛', attr: [1500, 2], desc: '张飞的大吼<br/>更响，还会<br/>震晕敌人' },
     sounds: { atk: 'slash', atk1: 'roar', ult: 'sweep' },
   },
   '15': {
@@ -98,7 +98,7 @@ export default heroes('front', {
       icon: 'horn',
       name: '赤兔鞍',
       attr: [6, 24, 36, 1.5, [1, 2]],
-      desc: '吕布重砸时再劈出一道飞行的戟影',
+      desc: '吕布重砸时<br/>再劈出一道<br/>飞行的戟影',
     },
     sounds: { atk: 'slash', atk1: 'smash', relic: 'sweep', ult: 'beam', ult1: 'gong', ult2: 'gong' },
   },
@@ -114,7 +114,7 @@ export default heroes('front', {
       [14, 50, 200, 8, 0.6],
       (_l, _a, _gap, n, x) => `三昧真火：喷出火焰烧向前方${n}次，每次${percent(x)}伤害`,
     ),
-    relic: { icon: 'star', name: '救命毫毛', attr: [5000, 4], desc: '孙悟空变分身更快，最多4个' },
+    relic: { icon: 'star', name: '救命毫毛', attr: [5000, 4], desc: '孙悟空变分身<br/>更快，最多 4 个' },
     sounds: { atk: 'smash', relic: 'wind', ult: 'fire', ult1: 'gong', ult2: 'gong' },
   },
   '17': {
@@ -126,7 +126,7 @@ export default heroes('front', {
     grade: 1,
     own: skill([4, 3.5, 1.5], (n, _r, x) => `犁地：每攻击${n}次，钉耙翻起前方的土，造成${percent(x)}伤害`),
     ult: skill([4, 24, 14, 300, 0.6], (_r, _f, _v, _gap, x) => `天蓬旋风：放出滚动的旋风，每次命中${percent(x)}伤害`),
-    relic: { icon: 'dumpling', name: '大肉包', attr: [5, 1500, 2], desc: '猪八戒犁得更远，还会砸晕敌人' },
+    relic: { icon: 'dumpling', name: '大肉包', attr: [5, 1500, 2], desc: '猪八戒犁得<br/>更远，还会<br/>砸晕敌人' },
     sounds: { atk: 'slash', relic: 'smash', ult: 'wind', ult1: 'gong' },
   },
   '18': {
@@ -138,7 +138,7 @@ export default heroes('front', {
     grade: 1,
     own: skill([4, 4, 16, 30, 1.5], (n, _w, _f, _v, x) => `流沙浪：每攻击${n}次，挥出两道${percent(x)}伤害的浪`),
     ult: skill([7, 120, 4, 3], (_r, _a, _p, x) => `降妖宝杖：跃起砸向前方，造成${percent(x)}伤害并击退`),
-    relic: { icon: 'pearl', name: '流沙珠', attr: [6, 22, 36], desc: '沙悟净的浪变大，数量翻倍' },
+    relic: { icon: 'pearl', name: '流沙珠', attr: [6, 22, 36], desc: '沙悟净的浪<br/>变大，数量翻倍' },
     sounds: { atk: 'slash', ult: 'smash', ult1: 'gong' },
   },
 })

@@ -2,7 +2,7 @@ import { Label, RichText, register, Sprite, type Vec3 } from '#engine'
 import { kv } from '#framework/kv'
 import { UIBase } from '#framework/ui/UIBase'
 import { gb } from '#game/gb'
-import { drawRelic, edgeOf, inLines, withNumbers } from './relicLooks'
+import { drawRelic, edgeOf, withNumbers } from './relicLooks'
 
 /** A relic on its scroll. The silk tells its kind. */
 export class RelicCard extends UIBase {
@@ -17,8 +17,7 @@ export class RelicCard extends UIBase {
     const name = this.getChildComponent('Name', Label)
     name.text = relic.getName(relicId)
     name.outlineColor = name.shadowColor = edgeOf(relicId)
-    const desc = this.getChildComponent('Desc', RichText)
-    desc.text = withNumbers(inLines(relic.getDesc(relicId), desc))
+    this.getChildComponent('Desc', RichText).text = withNumbers(relic.getDesc(relicId))
     this.node.get(Sprite)!.frame = `Textures/Fight/UI/Scroll/${relic.getType(relicId)}`
     drawRelic(this.getChildComponent('Icon', Sprite), relicId)
     if (onSelect) kv.ui.setButtonHandlerByNode(this.node, () => this.select?.(this.index))

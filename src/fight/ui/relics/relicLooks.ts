@@ -1,4 +1,4 @@
-import { type Label, measure, type Sprite } from '#engine'
+import type { Sprite } from '#engine'
 import { gb } from '#game/gb'
 import { drawElement } from '../elements'
 
@@ -16,11 +16,3 @@ const numbers = /[+\-−]?\d+(?:\.\d+)?%?/g
 /** Numbers in running text stand out. */
 export const withNumbers = (text: string, color = '#D9541E'): string =>
   text.replace(numbers, number => `<color=${color}>${number}</color>`)
-
-/** A text that needs two lines breaks before its number, where it can. */
-export function inLines(text: string, { node, size }: Label): string {
-  const at = text.search(numbers)
-  const parts = [text.slice(0, at), text.slice(at)]
-  const fits = (part: string) => measure(part, size) <= node.w
-  return at > 0 && !fits(text) && parts.every(fits) ? parts.join('<br/>') : text
-}
