@@ -116,6 +116,12 @@ test('a figure stands as its table says, moving, and without a shadow', async ()
   ])
   expect([animation.playing, kv.util.getChildByName(figure, 'Shadow')!.active]).toEqual(['Idle', false])
 
+  animation.state('Idle')!.speed = 3 // a fast fight has it next
+  kv.pool.put(figure)
+  const again = load()
+  await game.run(0.1)
+  expect([(await again) === figure, animation.state('Idle')!.speed]).toEqual([true, 1])
+
   const parent = new Node('gone')
   const late = load({ parent })
   parent.destroy()

@@ -39,9 +39,8 @@ export async function loadUIModel(args: UIModelArgs): Promise<Node | null> {
   if (name) node.name = name
 
   const animation = node.first(Animation)
-  if (animation?.play(args.animName || model.getUIAnimation(modelId))) {
-    animation.state(animation.playing)!.time = BEGUN
-  }
+  if (animation?.play(args.animName || model.getUIAnimation(modelId)))
+    Object.assign(animation.state(animation.playing)!, { time: BEGUN, speed: 1 }) // fights have their own speed
   showPart(node, 'Shadow', withShadow)
   showPart(node, 'DeadShadow', false)
   return node
