@@ -139,6 +139,37 @@ test('two heroes in a row find their places, however quick the finger', async ()
   }
 })
 
+test('what a lost answer has done is seen when the connection is back', async () => {
+  const game = await openHeroes()
+  const [id] = game.page.curLib as [string]
+  game.service.meddle = command => void (command === 'hero_add_to_group' && queueMicrotask(game.service.cut))
+  await game.use(id)
+  await game.run(2)
+  expect(game.form()).toEqual(['02', '03', '04', id])
+  expect(game.page.curLib).not.toContain(id)
+})
+
+test('a card that is opened before the answer comes stays open, unless it is his', async () => {
+  const game = await openHeroes()
+  await game.touch(game.page.groupLayouter.getItemNode(1)!)
+  const opened = () =>
+    game.page.libLayouter.getAllItemNodes().flatMap(node => (node.find('Highlight')!.active ? node : []))
+  const answers: (() => void)[] = []
+  game.service.meddle = command =>
+    command === 'hero_add_to_group' ? new Promise<any>(resolve => answers.push(() => resolve(undefined))) : undefined
+  for (const [first, next, left] of [
+    [0, 2, 1],
+    [0, 0, -1],
+  ] as const) {
+    await game.use(game.page.curLib[first]!)
+    const card = game.lib(game.page.curLib[next]!)
+    await game.touch(card)
+    answers.pop()!()
+    await game.run(1)
+    expect([opened(), game.page.curLibSel]).toEqual([left < 0 ? [] : [card], left])
+  }
+})
+
 test('another formation shows its own heroes, and fights from then on', async () => {
   const game = await openHeroes()
   await game.touch(game.page.groupLayouter.getItemNode(1)!)

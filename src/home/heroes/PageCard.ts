@@ -39,6 +39,7 @@ export class PageCard extends TabPageBase {
   private models!: ModelRow
   private filter!: SoulFilter
   private choosing!: Choosing
+  private shownGroup = NONE
 
   // what the player had when his data last changed; −1: not noted
   private _cacheHeroCnt = -1
@@ -128,6 +129,7 @@ export class PageCard extends TabPageBase {
 
   private drawGroup(node: Node, index: number): void {
     const isCurrent = index === this.curGroup
+    if (isCurrent) this.shownGroup = index
     node.get(MultiStateNode)!.setState(isCurrent ? 0 : 1)
     node
       .find(`${isCurrent ? 'On' : 'Off'}/Label`)!
@@ -230,7 +232,7 @@ export class PageCard extends TabPageBase {
   private onClickCard(card: Card): void {
     const { showType, selected } = card.args
     if (this.choosing.isOn && (showType === ShowType.EMPTY || (showType === ShowType.FORM && !selected)))
-      void this.placing.run(() => this.choosing.place(this.formLayouter.getItemIndex(card.node)))
+      void this.place(() => this.choosing.place(this.formLayouter.getItemIndex(card.node)))
     else if (showType === ShowType.EMPTY) this.onClickEmpty()
     else if (showType === ShowType.FORM && !selected) this.onClickForm(card)
     else if (showType === ShowType.LIB) void this.onClickLib(card)
@@ -316,7 +318,11 @@ export class PageCard extends TabPageBase {
 
   private onClickUse(card: Card): void {
     gb.AudioHelper.playEffect('click_card_btn')
-    void this.placing.run(() => this.use(card))
+    void this.place(() => this.use(card))
+  }
+  private async place(act: () => Promise<void>): Promise<void> {
+    await this.placing.run(act)
+    this.catchUp()
   }
 
   private async use(card: Card): Promise<void> {
@@ -334,6 +340,8 @@ export class PageCard extends TabPageBase {
     this.redrawPlace(place)
     const at = this.curLib.indexOf(id) // another filter may have been chosen meanwhile
     if (at >= 0) {
+      if (at === this.curLibSel) this.unselectLib()
+      else if (at < this.curLibSel) this.curLibSel--
       this.curLib.splice(at, 1)
       this.libLayouter.removeItem(at)
       this.fitContent()
@@ -346,7 +354,8 @@ export class PageCard extends TabPageBase {
     const group = this.curGroup
     const answer = await gb.Protocol.addHeroToGroup(id, group, place)
     if (!answer) return null
-    gb.memory.refresh({ hero: answer.hero_data }, true)
+    // the service may not have heard yet of the formation that the player looks at
+    gb.memory.refresh({ hero: { ...answer.hero_data, cur_group: this.curGroup } }, true)
     return this.isValid && this.curGroup === group ? answer.group_index : null
   }
   redrawPlace(place: number): void {
@@ -365,9 +374,20 @@ export class PageCard extends TabPageBase {
   private afterChange(): void {
     const { list, red_ids } = gb.memory.heroData
     const isNew = list.length > this._cacheHeroCnt || red_ids.some(id => !this._cacheRedIds.includes(id))
-    if (this._cacheHeroCnt <= 0 || !isNew || !this.hasInited()) return
-    this._cacheHeroCnt = -1
-    this.drawCollect()
+    if (!this.hasInited()) return
+    if (this._cacheHeroCnt > 0 && isNew) {
+      this._cacheHeroCnt = -1
+      this.drawCollect()
+      this.drawHeroes()
+    } else this.catchUp()
+  }
+  /** An answer may be lost with its connection: what it has done comes with later ones. */
+  private catchUp(): void {
+    if (this.placing.now || !this.isValid) return
+    const shown = this.formLayouter.getAllItemNodes().map(node => cardOf(node).getHeroId())
+    if (this.shownGroup === this.curGroup && gb.memory.getFightFormation().every((id, i) => id === shown[i])) return
+    this.unselect()
+    this.groupLayouter.renderAll()
     this.drawHeroes()
   }
 
