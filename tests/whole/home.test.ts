@@ -164,6 +164,18 @@ describe('the fight behind the chapter tab', () => {
     expect(game.pages()).toEqual(['PageChallenge'])
   })
 
+  test('begins as soon as there are heroes', async () => {
+    const game = await playHome()
+    await gb.Protocol.setCurGroup(1)
+    void gb.Push.startAnew()
+    await game.until(() => game.starts === 2 && !kv.custom.showingLoading, 10)
+    expect(idleFight().runs).toBe(false)
+    await gb.Protocol.addHeroToGroup('02', 1, 0).then(answer => gb.memory.refresh({ hero: answer!.hero_data }))
+    await game.touch(game.tab(TabIndex.HERO))
+    await game.touch(game.tab(TabIndex.CHALLENGE))
+    expect(idleFight()).toEqual({ runs: true, shows: true })
+  })
+
   test('begins when its tab is back, if it came while the tab was hidden', async () => {
     const game = await playHome()
     const { home } = game

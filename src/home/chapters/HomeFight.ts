@@ -54,6 +54,7 @@ export class HomeFight {
     if (!isWanted) return
     this.callOff = null
     if (error) {
+      this.gjFightInited = false // the formation may have been empty: the next visit tries again
       kv.error('load home fight failed', error)
       return
     }
