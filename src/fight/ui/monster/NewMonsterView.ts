@@ -64,16 +64,16 @@ export class NewMonsterView extends OfferView<[]> {
     stopTweens(holder)
     holder.y = HEIGHT
     const model = await slot.show({ modelId, scale: SCALE, eulerAngles: { x: 0, y: -16, z: 0 } })
-    holder.scale = Math.min(1, ROOM / (model?.find('Hp')?.y || ROOM)) // it carries its health above its head
-    const animation = model?.first(Animation)
-    if (!animation) return
-    const idle = animation.state('Idle') ? 'Idle' : 'Walk'
-    animation.play(idle)
+    if (!model) return
+    holder.scale = Math.min(1, ROOM / (model.find('Hp')?.y || ROOM)) // it carries its health above its head
+    const animation = model.first(Animation)
+    const idle = animation?.state('Idle') ? 'Idle' : 'Walk'
+    animation?.play(idle)
     tween(holder)
       .to(0.5, { y: GROUND }, 'quadIn')
       .wait(0.2)
       .call(() => {
-        if (!animation.play('Attack')) return
+        if (!animation?.play('Attack')) return
         this.scheduleOnce(() => void animation.play(idle), animation.state('Attack')!.length)
       })
       .start()
