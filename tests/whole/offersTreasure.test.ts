@@ -109,6 +109,7 @@ test('after a lost answer the chests are as the service has them', async () => {
   const isOpen = [0, 2, 5].map(index => !chest(stage, index).active)
   expect([isOpen, stage.rules.heard]).toEqual([[false, true, true], []])
   expect(stage.node(`${VIEW}/Bottom/Keys/Keys`).children).toHaveLength(1)
+  expect(stage.fight.config.treasure.keys).toBe(1)
 })
 
 test.each([

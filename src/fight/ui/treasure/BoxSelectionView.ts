@@ -119,7 +119,9 @@ export class BoxSelectionView extends OfferView<[]> {
     const { isShowing } = this
     const treasure = await gb.Protocol.getTreasureInfo()
     if (!treasure) kv.error('获取钥匙宝箱信息失败')
-    else if (isShowing()) this.draw(selectionOf(treasure, treasure.keys))
+    if (!treasure || !isShowing()) return
+    this.draw(selectionOf(treasure, treasure.keys))
+    fight.logic.addKeys(treasure.keys) // what was spent would count towards the next treasure
   }
 
   private async watchForKeys(): Promise<null> {
