@@ -139,6 +139,19 @@ test('two heroes in a row find their places, however quick the finger', async ()
   }
 })
 
+test('who is placed in a hurry joins the fight behind home', async () => {
+  const game = await openHeroes()
+  const [id] = game.page.curLib as [string]
+  let answer = () => {}
+  game.service.meddle = command =>
+    command === 'hero_add_to_group' ? new Promise<any>(resolve => (answer = () => resolve(undefined))) : undefined
+  await game.use(id)
+  await game.touch(game.tab(TabIndex.CHALLENGE))
+  answer()
+  await game.run(1)
+  expect(gb.Fight.inst.getPlayerByID(id)).toBeTruthy()
+})
+
 test('what a lost answer has done is seen when the connection is back', async () => {
   const game = await openHeroes()
   const [id] = game.page.curLib as [string]

@@ -323,6 +323,9 @@ export class PageCard extends TabPageBase {
   private async place(act: () => Promise<void>): Promise<void> {
     await this.placing.run(act)
     this.catchUp()
+    // the player may be back there before the answer
+    const { pageChallenge } = kv.custom
+    if (pageChallenge?.isShowing) void pageChallenge.checkShowFight()
   }
 
   private async use(card: Card): Promise<void> {
