@@ -3,9 +3,9 @@
 const MOST = 32 // pictures in a document
 const WIDTH = 1024 // pixels of a document
 
-/** A drawing as part of a bigger canvas. */
+/** A drawing as part of a bigger picture. */
 export interface Drawn {
-  canvas: HTMLCanvasElement
+  sheet: ImageBitmap
   x: number
   y: number
 }
@@ -54,11 +54,8 @@ async function draw(some: Order[]): Promise<void> {
   const image = new Image()
   image.src = url
   await image.decode().finally(() => URL.revokeObjectURL(url))
-  const canvas = document.createElement('canvas')
-  canvas.width = WIDTH
-  canvas.height = y + row
-  canvas.getContext('2d')!.drawImage(image, 0, 0)
-  some.forEach(({ done }, i) => done({ canvas, ...places[i]! }))
+  const sheet = await createImageBitmap(image)
+  some.forEach(({ done }, i) => done({ sheet, ...places[i]! }))
 }
 
 /** A file's outermost element in another size and place. What it names inside gets names of its own. */

@@ -75,7 +75,7 @@ export class Pictures {
   private loaded = new Map<string, Picture>()
   private sheets: Sheet[] = [] // for small ones
   private changed: Sheet[] = []
-  private pen = document.createElement('canvas').getContext('2d')!
+  private pen = document.createElement('canvas').getContext('2d', { willReadFrequently: true })!
   private spot = { x: 0, y: 0 }
 
   constructor(
@@ -140,11 +140,14 @@ export class Pictures {
     const { original, pixelW, pixelH } = picture
     if (isPortrait(original)) await this.paint(picture, original)
     else if (typeof original === 'string') {
-      const { canvas, x, y } = await drawSvg(original, pixelW, pixelH)
-      this.upload(picture, canvas, x, y, pixelW, pixelH)
+      const { sheet, x, y } = await drawSvg(original, pixelW, pixelH)
+      this.upload(picture, sheet, x, y)
     } else {
-      const { w, h } = sizeOf(original)
-      this.upload(picture, original, 0, 0, w, h)
+      // beside the script, and without the graphics card: that takes seconds for a landscape where a program plays the card
+      const size = { resizeWidth: pixelW, resizeHeight: pixelH, resizeQuality: 'high' } as const
+      const drawn = await createImageBitmap(original, { ...size, premultiplyAlpha: 'premultiply' })
+      this.upload(picture, drawn, 0, 0)
+      drawn.close()
     }
   }
 
@@ -178,36 +181,34 @@ export class Pictures {
     return picture.stand(sheet, spot.x + RIM, spot.y + RIM)
   }
 
-  private upload(
-    picture: Picture,
-    from: CanvasImageSource,
-    fromX: number,
-    fromY: number,
-    fromW: number,
-    fromH: number,
-  ) {
-    const { pen, pixi } = this
+  /** `from` holds it in the right size, at that place. */
+  private upload(picture: Picture, from: ImageBitmap, fromX: number, fromY: number) {
+    const { pixi } = this
     const sheet = this.place(picture)
-    const { x, y, pixelW: w, pixelH: h } = picture
     const rim = sheet.shelves ? RIM : 0
-    const { canvas } = pen
-    canvas.width = w + rim * 2 // clears it, too
-    canvas.height = h + rim * 2
-    pen.drawImage(from, fromX, fromY, fromW, fromH, rim, rim, w, h)
-    if (rim) {
-      const { width, height } = canvas
-      pen.drawImage(canvas, 0, rim, width, 1, 0, 0, width, rim)
-      pen.drawImage(canvas, 0, rim + h - 1, width, 1, 0, rim + h, width, rim)
-      pen.drawImage(canvas, rim, 0, 1, height, 0, 0, rim, height)
-      pen.drawImage(canvas, rim + w - 1, 0, 1, height, rim + w, 0, rim, height)
-    }
     const { gl } = pixi
     gl.bindTexture(gl.TEXTURE_2D, pixi.texture.getGlSource(sheet.texture.source).texture)
     gl.pixelStorei(gl.UNPACK_PREMULTIPLY_ALPHA_WEBGL, true)
     gl.pixelStorei(gl.UNPACK_FLIP_Y_WEBGL, false)
-    gl.texSubImage2D(gl.TEXTURE_2D, 0, x - rim, y - rim, gl.RGBA, gl.UNSIGNED_BYTE, canvas)
+    const pixels = rim ? this.surround(picture, from, fromX, fromY) : from
+    gl.texSubImage2D(gl.TEXTURE_2D, 0, picture.x - rim, picture.y - rim, gl.RGBA, gl.UNSIGNED_BYTE, pixels)
     pixi.texture.resetState()
     this.refine(sheet)
+  }
+
+  /** Repeats its edge all round. */
+  private surround({ pixelW: w, pixelH: h }: Picture, from: ImageBitmap, fromX: number, fromY: number) {
+    const { pen } = this
+    const { canvas } = pen
+    canvas.width = w + RIM * 2 // clears it, too
+    canvas.height = h + RIM * 2
+    const { width, height } = canvas
+    pen.drawImage(from, fromX, fromY, w, h, RIM, RIM, w, h)
+    pen.drawImage(canvas, 0, RIM, width, 1, 0, 0, width, RIM)
+    pen.drawImage(canvas, 0, RIM + h - 1, width, 1, 0, RIM + h, width, RIM)
+    pen.drawImage(canvas, RIM, 0, 1, height, 0, 0, RIM, height)
+    pen.drawImage(canvas, RIM + w - 1, 0, 1, height, RIM + w, 0, RIM, height)
+    return canvas
   }
 
   private refine(sheet: Sheet): void {

@@ -194,7 +194,7 @@ export class Stage implements Surface {
       return null
     }
     const front = await createImageBitmap(await half3d.portrait(of))
-    const pen = document.createElement('canvas').getContext('2d')!
+    const pen = document.createElement('canvas').getContext('2d', { willReadFrequently: true })!
     pen.canvas.width = front.width
     pen.canvas.height = front.height
     pen.drawImage(await fetchImage(on), 0, 0, front.width, front.height)
