@@ -21,8 +21,8 @@ export default {
   boss: icon(emoji('ogre'), 84, 4),
   // the cards stand on it, from edge to edge
   shelf: { w: 16, h: 200, svg: shelf },
-  // darkens the bars behind what opens over a fight: most at its upper edge
-  shade: { w: 16, h: 200, svg: box(0, 0, 16, 200, 0, ['#1E1230B4', '#1E1230A0', '#1E123000']) },
+  // darkens the bars behind what opens over a fight: most at its upper edge, and in the colour given there
+  shade: { w: 16, h: 200, svg: box(0, 0, 16, 200, 0, ['#FFFFFFB4', '#FFFFFFA0', '#FFFFFF00']) },
   // below a speech bubble
   tail: { w: 34, h: 26, svg: path('M0 0H34L6 24Z', '#E2B874') + path('M3 0H29L9 18Z', paper[1]) },
   // a clock that fills while a card waits on the field

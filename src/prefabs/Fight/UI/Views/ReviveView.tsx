@@ -10,6 +10,7 @@ import Dim from '../Parts/Dim'
 
 const SIGN = 'Textures/Fight/UI/Sign'
 const STAR = 36
+const blood = '#3A0E28'
 
 const Words = element(LocalizeRichText)
 
@@ -56,7 +57,10 @@ export default (
   <node name="ReviveView" w={750} h={1334}>
     <Widget left={0} right={0} top={0} bottom={0} />
     <ReviveView />
-    <sprite from={Dim} color="#3A0E28" />
+    <sprite from={Dim} color={blood}>
+      <sprite name="Upper" color={blood} />
+      <sprite name="Lower" color={blood} />
+    </sprite>
     <Rays y={197} r={520} color="#FF9C7A" />
     <TitlePlate y={573} w={440} h={96} size={52} text="主公倒下了！" />
     <sprite y={-8} w={300} h={70} frame="Textures/UI/shine/shadow" />
