@@ -106,6 +106,14 @@ test('a body without end is cut off', async () => {
   expect(await get(url, '/')).toBe('200 the game')
 })
 
+test('scripts travel packed to whoever can unpack them', async () => {
+  const { url } = await begin()
+  for (let i = 0; i < 2; i++) {
+    const answer = await fetch(`${url}assets/a%20b.js`)
+    expect([answer.headers.get('content-encoding'), await answer.text()]).toEqual(['gzip', 'a script'])
+  }
+})
+
 test("pages from elsewhere can't speak for the player, and texts are no messages", async () => {
   const { url } = await begin()
   const channel = `${url.replace('http', 'ws')}tovr/ws`
