@@ -1,6 +1,7 @@
 // Pictures on the graphics card, drawn as fine as this screen shows them. Small ones share textures.
 import files from 'virtual:files'
 import { Texture, TextureSource, type WebGLRenderer } from 'pixi.js'
+import { failed } from '#engine'
 import { download, PATIENCE } from './download'
 import { drawSvg } from './drawings'
 import type { Piece } from './quads'
@@ -120,8 +121,14 @@ export class Pictures {
   }
 
   /** After a lost context: the textures are there again, but empty. */
-  restore(): void {
-    for (const picture of this.loaded.values()) void this.draw(picture)
+  async restore(): Promise<void> {
+    const images: Picture[] = []
+    for (const picture of this.loaded.values()) {
+      if (typeof picture.original === 'string' || isPortrait(picture.original)) void this.draw(picture)
+      else images.push(picture)
+    }
+    // one by one: each takes some ten megabytes on its way
+    for (const picture of images) if (picture.sheet) await this.draw(picture).catch(failed)
   }
 
   /** Before drawing: makes the coarser levels of what came. */

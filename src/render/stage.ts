@@ -180,7 +180,7 @@ export class Stage implements Surface {
     this.half3d = null
   }
   private restore(): void {
-    this.pictures.restore()
+    void this.pictures.restore()
     if (!this.coming) return
     this.coming = null
     void this.open3d()
