@@ -54,10 +54,10 @@ export function watchPage(canvas: HTMLCanvasElement, touched: (x: number, y: num
     touch('start', e.pointerId, toX(e), toY(e))
   })
   canvas.addEventListener('pointermove', e => {
-    if (e.buttons) touch('move', e.pointerId, toX(e), toY(e))
+    if (e.buttons & 1) touch('move', e.pointerId, toX(e), toY(e))
   })
+  // of a mouse only the last button tells, whichever it is: the first may have been let go before
   canvas.addEventListener('pointerup', e => {
-    if (e.button !== 0) return
     touch('end', e.pointerId, toX(e), toY(e))
     touched(toX(e), toY(e))
     touchEnded()

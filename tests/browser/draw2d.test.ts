@@ -59,6 +59,15 @@ test('fingers and letters arrive', async () => {
   await tap('Buttons/Off')
   await page.waitForFunction("page.taps.join() === 'Challenge,Off'")
 
+  // the other button of a mouse goes down meanwhile, and up last
+  const { x, y } = await page.evaluate<{ x: number; y: number }>("page.spot('Buttons/Challenge')")
+  await page.mouse.move(x, y)
+  await page.mouse.down()
+  await page.mouse.down({ button: 'right' })
+  await page.mouse.up()
+  await page.mouse.up({ button: 'right' })
+  await page.waitForFunction("page.taps.join() === 'Challenge,Off,Challenge'")
+
   await tap('Popup/Name')
   await page.waitForFunction("document.activeElement.placeholder === '输入昵称'")
   await page.keyboard.type('关羽123456')
