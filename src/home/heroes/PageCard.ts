@@ -387,8 +387,9 @@ export class PageCard extends TabPageBase {
   /** An answer may be lost with its connection: what it has done comes with later ones. */
   private catchUp(): void {
     if (this.placing.now || !this.isValid) return
-    const shown = this.formLayouter.getAllItemNodes().map(node => cardOf(node).getHeroId())
-    if (this.shownGroup === this.curGroup && gb.memory.getFightFormation().every((id, i) => id === shown[i])) return
+    const ids = gb.memory.getFightFormation()
+    const isTrue = ({ args }: Card, i: number) => args.info?.id === gb.memory.findHeroInfo(ids[i]!)?.id
+    if (this.shownGroup === this.curGroup && this.formLayouter.getAllItemNodes().map(cardOf).every(isTrue)) return
     this.unselect()
     this.groupLayouter.renderAll()
     this.drawHeroes()
