@@ -25,6 +25,16 @@ async function openHeroes(settings = { tester: true }) {
       await game.touch(this.lib(id), 0.4)
       await game.touch(this.lib(id).find('Content/Buttons/Use')!)
     },
+    /** Placing a hero isn't answered until this is called. */
+    hold() {
+      const answers: (() => void)[] = []
+      game.service.meddle = command =>
+        command === 'hero_add_to_group' ? new Promise<any>(go => answers.push(() => go(undefined))) : undefined
+      return async () => {
+        answers.pop()!()
+        await game.run(1)
+      }
+    },
     form: () => page.formLayouter.getAllItemNodes().map(node => node.get<Card>('Card')!.getHeroId()),
     models: () =>
       page.node.find('ScrollView/view/content/Top/Models')!.children.map(s => s.find('Model')!.children[0]?.name),
@@ -58,15 +68,12 @@ test('a hero takes the free place, the next one the place that the player choose
 test('a soul that is chosen before the answer comes keeps all its heroes', async () => {
   const game = await openHeroes()
   const [id] = game.page.curLib as [string]
-  let answer = () => {}
-  game.service.meddle = command =>
-    command === 'hero_add_to_group' ? new Promise<any>(resolve => (answer = () => resolve(undefined))) : undefined
+  const answer = game.hold()
   await game.use(id)
   const other = [1, 2, 3, 4].find(soul => String(soul) !== gb.Database.hero.getSoul(id))!
   await game.touch(game.page.inside('Top/TitleLib/Filter').children[[0, 4, 3, 2, 1].indexOf(other)]!)
   const before = [...game.page.curLib]
-  answer()
-  await game.run(1)
+  await answer()
   expect([game.form()[3], game.page.curLib]).toEqual([id, before])
 })
 
@@ -92,13 +99,10 @@ describe('while a place is chosen', () => {
 
   test('a late answer shows who stands there, even when nobody waits for it', async () => {
     const game = await choosing()
-    let answer = () => {}
-    game.service.meddle = command =>
-      command === 'hero_add_to_group' ? new Promise<any>(resolve => (answer = () => resolve(undefined))) : undefined
+    const answer = game.hold()
     await game.touch(game.slot(1))
     await game.touch(game.page.chooseNode)
-    answer()
-    await game.run(1)
+    await answer()
     expect(game.form()).toEqual(gb.memory.getFightFormation())
     expect(game.page.curLib).toContain('03')
   })
@@ -142,13 +146,10 @@ test('two heroes in a row find their places, however quick the finger', async ()
 test('who is placed in a hurry joins the fight behind home', async () => {
   const game = await openHeroes()
   const [id] = game.page.curLib as [string]
-  let answer = () => {}
-  game.service.meddle = command =>
-    command === 'hero_add_to_group' ? new Promise<any>(resolve => (answer = () => resolve(undefined))) : undefined
+  const answer = game.hold()
   await game.use(id)
   await game.touch(game.tab(TabIndex.CHALLENGE))
-  answer()
-  await game.run(1)
+  await answer()
   expect(gb.Fight.inst.getPlayerByID(id)).toBeTruthy()
 })
 
@@ -167,9 +168,7 @@ test('a card that is opened before the answer comes stays open, unless it is his
   await game.touch(game.page.groupLayouter.getItemNode(1)!)
   const opened = () =>
     game.page.libLayouter.getAllItemNodes().flatMap(node => (node.find('Highlight')!.active ? node : []))
-  const answers: (() => void)[] = []
-  game.service.meddle = command =>
-    command === 'hero_add_to_group' ? new Promise<any>(resolve => answers.push(() => resolve(undefined))) : undefined
+  const answer = game.hold()
   for (const [first, next, left] of [
     [0, 2, 1],
     [0, 0, -1],
@@ -177,8 +176,7 @@ test('a card that is opened before the answer comes stays open, unless it is his
     await game.use(game.page.curLib[first]!)
     const card = game.lib(game.page.curLib[next]!)
     await game.touch(card)
-    answers.pop()!()
-    await game.run(1)
+    await answer()
     expect([opened(), game.page.curLibSel]).toEqual([left < 0 ? [] : [card], left])
   }
 })
