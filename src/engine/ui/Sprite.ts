@@ -41,6 +41,10 @@ export class Sprite extends Component {
     return true
   }
 
+  /** What didn't come, as when the player was offline, is asked for again with its screen. */
+  override _wake(): void {
+    if (this.frame && !this._shown) this._load()
+  }
   _load(): void {
     const path = this.frame
     if (!path) this._show(null)

@@ -65,10 +65,16 @@ test('a sprite keeps its picture until the next one is there; the last one named
   expect(is(first)).toBe(true)
   await game.run(0.6)
   expect(is(quick)).toBe(true)
-  game.broken('https://a/gone')
-  sprite.frame = 'https://a/gone'
+  const lost = 'https://a/lost'
+  game.broken(lost)
+  sprite.frame = lost
   await game.run(0.1)
   expect(sprite.shown).toBe(null)
+  game.late(lost, 0)
+  sprite.node.active = false
+  sprite.node.active = true // its screen is opened again, and the player is online
+  await game.run(0.1)
+  expect(is(lost)).toBe(true)
   sprite.frame = first // at once, it is loaded
   expect(is(first)).toBe(true)
   sprite.frame = ''
