@@ -31,6 +31,7 @@ export class ModelRow {
     if (count === this.list.getItemAmount()) this.redraw()
     else this.list.refresh(count)
   }
+  /** Who stands there already isn't loaded anew. */
   redraw(index?: number): void {
     if (index === undefined) this.list.renderAll()
     else this.list.renderByIndex(index)
@@ -54,10 +55,7 @@ export class ModelRow {
     if (model) this.dim(slot)
   }
 
-  /** Whoever has another soul than the chosen one stands back; nothing is loaded anew. */
-  filter(): void {
-    for (const slot of this.list.getAllItemNodes()) this.dim(slot)
-  }
+  /** Whoever has another soul than the chosen one stands back. */
   private dim(slot: Node): void {
     const { model } = this.holder(slot)
     const isFiltered = !!model && this.isFiltered(model.name)

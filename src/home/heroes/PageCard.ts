@@ -205,7 +205,7 @@ export class PageCard extends TabPageBase {
     this.filter.choose(soul)
     this.refreshLib()
     this.formLayouter.renderAll()
-    this.models.filter()
+    this.models.redraw()
   }
 
   // ── selection ──
