@@ -28,7 +28,7 @@ export class Portraits {
     private casts: Casts,
   ) {}
 
-  /** Straight into a texture, or else as pixels, for which everything has to wait. */
+  /** Straight into a texture, or else as pixels, which come some frames later. */
   order(of: Portrait, into?: Spot): Promise<ImageData | null> {
     return new Promise((done, fail) =>
       assets.load('prefab', of.portrait, (prefab, error) => {
@@ -43,15 +43,16 @@ export class Portraits {
     const next = waiting.shift()
     if (!next) return false
     try {
-      next.done(this.take(next))
+      this.take(next)
     } catch (error) {
       next.fail(error)
     }
     return true
   }
 
-  private take({ prefab, of, into }: Order): ImageData | null {
+  private take(order: Order): void {
     const { renderer } = this
+    const { prefab, of, into, done } = order
     const w = into?.w ?? Math.round(of.w * of.scale)
     const h = into?.h ?? Math.round(of.h * of.scale)
     const rim = into?.rim ?? 0
@@ -59,16 +60,18 @@ export class Portraits {
     const height = h + rim * 2
     const target = new WebGLRenderTarget(width, height, { samples: 4, generateMipmaps: false })
     this.drawInto(target, prefab, { ...of, half: (of.half * height) / h }, of.line ? (of.line * w) / of.w : h / 90)
-    let picture: ImageData | null = null
-    if (into) this.copy(target, into)
-    else {
+    if (into) {
+      this.copy(target, into)
+      done(null)
+    } else {
       const pixels = new Uint8Array(width * height * 4)
-      renderer.readRenderTargetPixels(target, 0, 0, width, height, pixels)
-      picture = image(pixels, width, height)
+      renderer.readRenderTargetPixelsAsync(target, 0, 0, width, height, pixels).then(
+        () => done(image(pixels, width, height)),
+        () => waiting.push(order), // the context was lost meanwhile
+      )
     }
     renderer.setRenderTarget(null)
     target.dispose()
-    return picture
   }
 
   private drawInto(target: WebGLRenderTarget, prefab: Prefab, of: Portrait, line: number): void {

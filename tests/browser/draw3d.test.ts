@@ -42,9 +42,22 @@ test('a portrait has a clear background', async () => {
 
 test('all of it outlives a lost graphics card', async () => {
   const { page } = opened
-  await page.evaluate("window.card = page.stage.gl.getExtension('WEBGL_lose_context'); card.loseContext()")
+  // while the card draws a portrait
+  await page.evaluate(`{
+    const { gl } = page.stage
+    window.card = gl.getExtension('WEBGL_lose_context')
+    gl.fenceSync = (...how) => {
+      delete gl.fenceSync
+      const fence = gl.fenceSync(...how)
+      card.loseContext()
+      return fence
+    }
+    window.late = page.portrait()
+    undefined
+  }`)
   await page.waitForFunction('page.stage.isLost')
   await page.evaluate('card.restoreContext()')
   await page.waitForFunction('!page.stage.isLost')
   await look()
+  expect(await page.evaluate('late.then(([middle]) => middle[3])')).toBe(255)
 })
