@@ -50,6 +50,7 @@ export class Dialog extends PopupBase<DialogArgs> {
   protected override draw(): void {
     const { title, titleId, desc, descId, descFormats, buttons = [] } = this.args
     write(this.titleLt, title, titleId)
+    this.findChild('Content/Plate')!.active = !!(title || titleId)
     write(this.descLt, desc, descId)
     if (!desc && descId && descFormats) this.descLt.setFormatString(...descFormats)
     this.btnLayouter.refresh(buttons.length)
