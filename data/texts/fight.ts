@@ -19,7 +19,7 @@ export default {
 
   fight_speedup_desc: '战斗速度提高到 {0} 倍',
   fight_speedup_vip_desc: 'VIP {0} 可以一直加速',
-  dlg_desc_exit_fight: '现在离开，这一场就到此为止了。要走吗？',
+  dlg_desc_exit_fight: '现在离开，这一场就结束了。<br/>要走吗？',
 
   fight_settle_title_finish: '大获全胜',
   fight_settle_title_new: '虽败犹荣',

@@ -10,7 +10,7 @@ export default {
   loading_tip_7: '小贴士：同一件法宝拿得越多，本局就越厉害',
   loading_tip_8: '小贴士：泥人不怕摔，捏一捏又是一条好汉',
   load_res_fail_title: '没能准备好',
-  load_res_fail_desc_wx: '有些道具没有搬到戏台上，请看看网络，再试一次。',
+  load_res_fail_desc_wx: '有些道具没有搬到戏台上，<br/>请看看网络，再试一次。',
 
   dinghao_title: '换地方玩啦',
   dinghao_desc: '你的账号刚刚在别处登录，这里先休息一下。',
