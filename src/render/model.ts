@@ -116,6 +116,12 @@ export class Model implements Guest {
     for (let i = 0; i < this.members.length; i++) this.members[i].write(nowhere)
   }
 
+  /** The sheet goes. PixiJS draws up its batches for hidden views, too, and must not find it there. */
+  forget(): void {
+    this.piece.texture = Texture.EMPTY
+    this.view.redraw()
+  }
+
   /** Takes its picture from the sheet. */
   cut(texture: Texture, shrink: number): void {
     const { piece, box, detail, mirrored, x, y, w, h } = this

@@ -123,6 +123,7 @@ export class Models {
   private allot(height: number): void {
     if (this.target && this.target.height >= height) return
     this.target?.dispose()
+    for (const model of this.models) model.forget()
     this.texture.destroy(true)
     const target = new WebGLRenderTarget(WIDTH, height, { samples: 4, generateMipmaps: false })
     this.target = target

@@ -95,6 +95,9 @@ const List = () => (
           <Badge x={66} y={78} text={String(i)} />
         </HeroCard>
       ))}
+      <node name="Member" w={140} h={186}>
+        <node from={GuanYu} y={-80} scale={90} />
+      </node>
     </node>
   </node>
 )
@@ -191,4 +194,4 @@ for (const name of ['Challenge', 'Off']) find(`Buttons/${name}`).on('click', () 
 
 const text = (path: string) => find(path).get(Label)!.text
 
-Object.assign(window, { page: { stage, play, colors, spot, taps, text } })
+Object.assign(window, { page: { stage, play, find, colors, spot, taps, text } })

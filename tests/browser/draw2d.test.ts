@@ -75,6 +75,21 @@ test('fingers and letters arrive', async () => {
   expect(await page.evaluate("page.text('Popup/Name/Text')")).toBe('关羽1234')
 })
 
+test('a hidden model leaves the rest alone while another one needs a larger sheet', async () => {
+  const { page } = opened
+  const change = async (what: string) => {
+    await page.evaluate(`{ const { find } = page; ${what} }`)
+    await settled()
+  }
+  await change("find('List/Content').x = -1100") // its figure shows
+  await change("find('List').active = false; find('List/Content').all('Label')[0].text = 'Lv.12345'")
+  await change("find('Model/GuanYu').scale = 900")
+  await page.setViewportSize(screens.wide)
+  await settled()
+  await change("find('List').active = true; find('Model/GuanYu').scale = 90")
+  await look()
+})
+
 test('the picture outlives a lost graphics card', async () => {
   const { page } = opened
   await page.evaluate("window.card = page.stage.gl.getExtension('WEBGL_lose_context'); card.loseContext()")
