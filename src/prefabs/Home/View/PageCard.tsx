@@ -83,7 +83,7 @@ export default (
     <sprite w={750} h={1334} frame="Textures/UI/panel/white" color="#F8E6C2">
       <Widget left={0} right={0} top={0} bottom={0} />
     </sprite>
-    <sprite anchorY={1} w={750} h={560} frame="Textures/UI/panel/white" color="#2F9C94">
+    <sprite anchorY={1} w={750} h={560} frame="Textures/UI/panel/white" color="#3DB7A4">
       <Widget left={0} right={0} top={-200} />
     </sprite>
     <node name="ScrollView" w={750} h={1210}>
