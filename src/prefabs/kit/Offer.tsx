@@ -61,6 +61,7 @@ const clipsOf = (turn: number) => {
       length: 2,
       loop: true,
       tracks: {
+        'Lantern.scale': [[0, 1]], // the last frame of the pop may be missing
         'Lantern.angle': [
           [0, 0],
           [0.3, side * 0.8],
