@@ -31,7 +31,7 @@ export function finger(page: Page) {
     until,
     reachHome: () => until('kv.custom.home.atHome && !kv.custom.showingLoading'),
     /** Taps the first of these nodes that is there, once it rests, and again when nothing came of it. */
-    tap: (test: string, ...nodes: string[]) =>
+    tap: (test: string, ...nodes: [string, ...string[]]) =>
       until(test, async () => {
         const first = `[${nodes}].findIndex(node => node?.activeInTree)`
         const node = nodes[await page.evaluate<number>(first).catch(() => -1)]
