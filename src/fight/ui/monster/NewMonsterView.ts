@@ -8,7 +8,7 @@ const LOCK = 2.2 // s before it can be closed
 const HEIGHT = 685 // units that it falls from
 const GROUND = -124
 const SCALE = 315 // units a metre
-const ROOM = 1.4 // metres below the title
+const ROOM = 1.25 // metres below the title, without ears and hats
 
 /** A monster that the player meets for the first time. The fight stands still until he has seen enough. */
 export class NewMonsterView extends OfferView<[]> {

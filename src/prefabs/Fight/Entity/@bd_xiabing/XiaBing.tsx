@@ -5,6 +5,7 @@ export default (
   <Monster
     name="XiaBing"
     blow="thrust"
+    height={1.6}
     falls={0.05}
     look={{
       plan: 'person',
