@@ -90,10 +90,12 @@ export class Clouds {
     const system = node.get(Particles)
     if (!system) return null
     const cloud = cloudOf(system)
-    if (!cloud.guest) {
+    const { flat } = this.motes
+    // whoever was hidden while the graphics card was lost still has the pictures of the one before
+    if (cloud.guest?.view.pieces[0].texture !== flat) {
       const view = new View()
       view.blendMode = system.blend
-      view.pieces.push(new Piece(view, this.motes.flat))
+      view.pieces.push(new Piece(view, flat))
       cloud.guest = { view, whole: false }
     }
     return cloud.guest

@@ -97,13 +97,14 @@ export class Interface {
   /** The 3D half is there, or gone with all its guests. */
   meet(half3d: Half3d | null): void {
     this.half3d = half3d
-    const ask = (view: Container) => {
-      if (!(view instanceof NodeView)) return
-      this.readParts(view)
-      view.place(this.scale)
-      for (const child of [...view.children]) ask(child)
-    }
-    for (const root of [this.below, this.above]) for (const child of root.children) ask(child)
+    for (const root of [this.below, this.above]) for (const child of root.children) this.askGuests(child)
+  }
+
+  private askGuests(view: Container): void {
+    if (!(view instanceof NodeView)) return
+    this.readParts(view)
+    view.place(this.scale)
+    for (const child of [...view.children]) this.askGuests(child)
   }
 
   private belongsHere(node: Node): boolean {
@@ -148,6 +149,8 @@ export class Interface {
         if (!child) continue
         if (view.children[at] !== child) {
           view.addChildAt(child, at)
+          // it may have been away while the graphics card was lost, or while letters changed places
+          if (child.half3d !== this.half3d) this.askGuests(child)
           if (child.print !== this.print) this.refresh(child)
         }
         at++
@@ -156,7 +159,7 @@ export class Interface {
     while (view.children.length > at) view.removeChildAt(view.children.length - 1)
   }
 
-  /** Texts that were away while the letters changed places. */
+  /** Writes its texts again, and those below it. */
   private refresh(view: Container): void {
     if (!(view instanceof NodeView)) return
     this.paint(view)

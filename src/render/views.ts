@@ -16,6 +16,7 @@ const RESTLESS = 20 // changes of its children within a second
 /** What is drawn for one node of the interface: its own quads, then its guest, then its children. */
 export class NodeView extends View {
   guest: Guest | null = null
+  half3d: Half3d | null = null // who gave it
   ribbon: Ribbon | null = null // the way that its trail remembers
   private open: View | null = null // what its mask leaves open
   private light: Light | null = null // over its picture
@@ -67,6 +68,7 @@ export class NodeView extends View {
     this.camera = on(node.get(Camera))
     this.window = on(node.get(Mask))
     this.ribbon = this.trail ? (this.ribbon ?? new Ribbon()) : null
+    this.half3d = half3d
     const guest = half3d?.guest(node) ?? null
     if (guest?.view !== this.guest?.view) {
       this.guest?.view.removeFromParent()

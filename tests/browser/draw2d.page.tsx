@@ -1,7 +1,21 @@
 /** @jsxImportSource #engine */
 // Everything that the 2D drawing can do, on one page. `window.page` lets the check play with it.
 import '../../src/files'
-import { at, Canvas, EditBox, Label, Layout, Mask, ScrollView, Sprite, scene, screen, Trail, Widget } from '#engine'
+import {
+  at,
+  Canvas,
+  EditBox,
+  Label,
+  Layout,
+  Mask,
+  Particles,
+  ScrollView,
+  Sprite,
+  scene,
+  screen,
+  Trail,
+  Widget,
+} from '#engine'
 import GuanYu from '#prefabs/Fight/Entity/@bd_guanyu/GuanYu'
 import { Bar } from '#prefabs/kit/Bar'
 import { Button } from '#prefabs/kit/Button'
@@ -97,6 +111,7 @@ const List = () => (
       ))}
       <node name="Member" w={140} h={186}>
         <node from={GuanYu} y={-80} scale={90} />
+        <Particles />
       </node>
     </node>
   </node>

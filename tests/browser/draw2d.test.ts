@@ -90,12 +90,25 @@ test('a hidden model leaves the rest alone while another one needs a larger shee
   await look()
 })
 
-test('the picture outlives a lost graphics card', async () => {
+async function loseCard(): Promise<void> {
   const { page } = opened
-  await page.evaluate("window.card = page.stage.gl.getExtension('WEBGL_lose_context'); card.loseContext()")
+  await page.evaluate("window.card ??= page.stage.gl.getExtension('WEBGL_lose_context'); card.loseContext()")
   await page.waitForFunction('page.stage.isLost')
   await page.evaluate('card.restoreContext()')
   await page.waitForFunction('!page.stage.isLost')
+  await settled()
+}
+
+test('the picture outlives a lost graphics card', async () => {
+  await loseCard()
+  await look()
+})
+
+test('figures and particles outlive it that were put away or hidden', async () => {
+  const { page } = opened
+  await page.evaluate("window.figure = page.find('Model/GuanYu'); figure.remove(); page.find('List').active = false")
+  await loseCard()
+  await page.evaluate("figure.parent = page.find('Model'); page.find('List').active = true")
   await settled()
   await look()
 })
