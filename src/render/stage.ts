@@ -204,8 +204,15 @@ export class Stage implements Surface {
 
   /** Fetches the 3D half. The first picture doesn't wait for it. */
   open3d(): Promise<Half3d> {
-    this.coming ??= fetch3d().then(({ create3d }) => this.take(create3d(this)))
+    this.coming ??= this.make3d()
     return this.coming
+  }
+
+  private async make3d(): Promise<Half3d> {
+    const { create3d } = await fetch3d()
+    while (this.isLost) await new Promise(next => setTimeout(next, 100)) // it can't begin without a graphics card
+    // when the card was lost on the way, it was asked for twice
+    return this.half3d ?? this.take(create3d(this))
   }
 
   private take(half3d: Half3d): Half3d {
