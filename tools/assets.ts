@@ -140,6 +140,8 @@ export function named<T>(modules: Record<string, unknown>, folder: string, mark:
 
 function drawn({ w, h, svg, scale }: Required<Drawn>): string {
   const size = `width="${w * scale}" height="${h * scale}" viewBox="0 0 ${w} ${h}"`
-  const body = outlined(inlineIcons(svg)).replace(/\d+\.\d{3,}/g, digits => String(Number(Number(digits).toFixed(2))))
+  const body = outlined(inlineIcons(svg)).replace(/(?<![.\d])\d+\.\d{3,}/g, digits =>
+    String(Number(Number(digits).toFixed(2))),
+  )
   return `<svg xmlns="http://www.w3.org/2000/svg" ${size}>${body}</svg>`
 }

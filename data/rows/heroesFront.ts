@@ -68,7 +68,7 @@ export default heroes('front', {
     own: skill([4, 4, 18, 30, 1.5], (n, _w, _f, _v, x) => `春秋刀法：每攻击${n}次，连劈三道${percent(x)}伤害的刀气`),
     ult: skill([6, 4, 3], (_r, _p, x) => `青龙偃月：一刀劈地，身边敌人受到${percent(x)}伤害并被击退`),
     relic: { icon: 'axe', name: '青龙鳞', attr: [6, 26, 36], desc: '关羽的刀气<br/>变大，数量翻倍' },
-    sounds: { atk: 'slash', ult: 'smash' },
+    sounds: { atk: 'slash', ult: 'sweep', ult1: 'smash' },
   },
   '13': {
     figure: 'ZhangFei',

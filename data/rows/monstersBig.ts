@@ -40,7 +40,7 @@ const brutes = monsters('brute', {
     desc: '攒够了火气就往前一喷，离远些！',
     color: '#ff6a2a',
     skills: [[3, 3, 1]],
-    sounds: { atk: 'smash', ult: 'fire', ult1: 'boom' },
+    sounds: { atk: 'smash', ult: 'boom', ult1: 'spit' },
   },
   '27': {
     figure: 'KuLouWang',
@@ -93,7 +93,7 @@ const bosses = monsters('boss', {
       skill([4, 6, 1.5], (_r, _b, x) => `龙爪拍地，造成${percent(x)}伤害`),
       skill([8, 15, 18, 0.6], (n, _a, _v, x) => `吐出${n}团火球，每团${percent(x)}伤害`),
     ],
-    sounds: { atk: 'claw', atk1: 'smash', atk2: 'fire' },
+    sounds: { atk: 'claw', atk1: 'fire', atk2: 'smash' },
   },
   '33': {
     figure: 'DongZhuo',
@@ -105,7 +105,7 @@ const bosses = monsters('boss', {
       skill([1, 20, 24, 24, 4, 1.5], (...[, , , , , x]) => `挥出巨大的刀气，造成${percent(x!)}伤害`),
       skill([12, 60, 300, 4, 0.6], (_l, _a, _gap, n, x) => `向前喷火${n}次，每次${percent(x)}伤害`),
     ],
-    sounds: { atk: 'smash', atk1: 'sweep', atk2: 'fire', ult: 'fire' },
+    sounds: { atk: 'smash', atk2: 'sweep', atk3: 'sweep', ult: 'fire', ult1: 'gong', ult2: 'gong' },
     model: { attack_exec_time: [360, 440] },
   },
   '34': {
@@ -130,7 +130,7 @@ const bosses = monsters('boss', {
       skill([20, 2, 4, 1.5], (_s, _r, _b, x) => `抛出大水球，炸出${percent(x)}伤害`),
       skill([20, 6, 3, 500, 4, 1, 2, 16, 0.6], (_s, _r, n) => `降下${n}轮水弹雨`),
     ],
-    sounds: { atk: 'water', atk1: 'splash', atk2: 'water', ult: 'gong', ult1: 'splash', ult2: 'water', ult3: 'boom' },
+    sounds: { atk: 'water', atk1: 'water', atk2: 'splash', ult1: 'tide', ult2: 'gong', ult3: 'gong' },
     model: { attack_range: 16, bullet_speed: 24 },
   },
   '36': {
@@ -144,14 +144,14 @@ const bosses = monsters('boss', {
       skill([20, 5, 0, 1.5], (_s, _r, _n, x) => `坠落一击，造成${percent(x)}伤害`),
     ],
     sounds: {
-      atk: 'slash',
+      atk: 'sweep',
       atk1: 'smash',
-      atk2: 'boom',
-      ult: 'shield',
-      ult1: 'gong',
-      ult2: 'wind',
-      ult3: 'boom',
-      hit: 'thud',
+      atk2: 'shield',
+      hit: 'shield',
+      ult: 'gong',
+      ult1: 'boom',
+      ult2: 'meteor',
+      ult3: 'gong',
     },
     model: { attack_exec_time: [240, 440, 640], attack_aoe: 3 },
   },
@@ -165,7 +165,7 @@ const bosses = monsters('boss', {
       skill([5, 16, 0.6], (n, _v, x) => `甩出${n}颗影球，每颗${percent(x)}伤害`),
       skill([20, 5, 0, 1.5], (_s, _r, _n, x) => `掷出飞轮，炸出${percent(x)}伤害`),
     ],
-    sounds: { atk: 'orb', atk1: 'volley', atk2: 'throw', ult: 'gong', ult1: 'boom' },
+    sounds: { atk: 'orb', atk1: 'sweep', atk2: 'boom', ult: 'volley' },
     model: { attack_range: 16, bullet_speed: 24 },
   },
   '38': {
@@ -178,7 +178,7 @@ const bosses = monsters('boss', {
       skill([5, 1.5], (_r, x) => `龙尾扫地，造成${percent(x)}伤害`),
       skill([8, 2, 10, 800, 500, 120, 10, 4000, 0.6], () => '唤来绕圈的水龙卷'),
     ],
-    sounds: { atk: 'claw', atk1: 'roar', atk2: 'water' },
+    sounds: { atk: 'dragon', atk1: 'tide', atk2: 'water' },
   },
 })
 

@@ -44,7 +44,7 @@ const runners = monsters('runner', {
     desc: '它一嚎叫，身边的怪物都来了劲。',
     color: '#7a86a8',
     skills: [[8000, 8, 0.3, 4000]],
-    sounds: { atk: 'claw', ult: 'roar' },
+    sounds: { atk: 'claw', ult: 'howl' },
   },
   '12': {
     figure: 'XiaoYouLing',

@@ -39,6 +39,7 @@ const pets: Pet[] = [
       [[0.02, 0.2], '00', '每有一个流血的敌人，全体攻击+{0}，最多{1}'],
       [[0.05, 24], '01', '流血的敌人倒下时，为伙伴回复{0}生命'],
     ],
+    sounds: { atk: 'throw' },
   },
   {
     figure: 'YanMo',
@@ -49,6 +50,7 @@ const pets: Pet[] = [
       [[5000], '2', '护盾延长到{0}'],
       [[50], '1', '被护住的伙伴获得{0}点能量'],
     ],
+    sounds: { ult: 'shield' },
   },
   {
     figure: 'HuoFa',
@@ -70,6 +72,7 @@ const pets: Pet[] = [
       [[0.25], '0', '护盾提高到{0}生命'],
       [[4000, 5000, 0.2], '220', '护盾撑满{0}后，攻击提高{2}，持续{1}'],
     ],
+    sounds: { ult: 'shield' },
   },
   {
     figure: 'BingGuiHu',
@@ -86,6 +89,7 @@ const pets: Pet[] = [
     entity: 'bingJingLing',
     name: '冰精灵',
     skills: [[[15000], '2', '每{0}为伙伴解除一次控制'], [[20], '1', '被解救的伙伴获得{0}点能量'], steady],
+    sounds: { ult: 'ice' },
   },
   {
     figure: 'BingMo',
@@ -96,7 +100,7 @@ const pets: Pet[] = [
       [[0.2, 1500], '02', '寒风有{0}机会冻住敌人{1}'],
       [[4, 1], '10', '敌人解冻时冰块炸开，造成{1}伤害'],
     ],
-    sounds: { ult: 'ice' },
+    sounds: { ult: 'blizzard', ult1: 'ice' },
   },
   {
     figure: 'YeMo',
@@ -118,6 +122,7 @@ const pets: Pet[] = [
       [[8000], '2', '诅咒延长到{0}'],
       [[0.5], '0', '诅咒的敌人多受{0}伤害'],
     ],
+    sounds: { ult: 'curse' },
   },
   {
     figure: 'ShanDianMao',
@@ -146,6 +151,7 @@ const pets: Pet[] = [
       [[6000], '2', '花瓣持续{0}'],
       [[0.35], '0', '攻速提高到{0}'],
     ],
+    sounds: { ult: 'heal' },
   },
   {
     figure: 'SenJingLing',

@@ -17,6 +17,7 @@ const joints = {
   WingR: ['Body', -0.25, 0.7, -0.1],
   HandR: ['ArmR', -0.4, 0.4, 0.12],
   HandL: ['ArmL', 0.4, 0.4, 0.12],
+  Jaw: ['Head', 0, 0.94, 0.1],
 } satisfies Record<string, [string, number, number, number]>
 
 export type Part = keyof typeof joints

@@ -29,7 +29,7 @@ const main = (
       <node from={MoGuDa} name="Plain" x={-2} />
       <node from={MoGuDa} name="Struck" />
       <node from={MoGuDa} name="Fading" x={2} />
-      <node name="Dust" x={-2} z={4}>
+      <node name="Dust" x={-2.7} z={4}>
         <Dust size={1} />
       </node>
     </node>

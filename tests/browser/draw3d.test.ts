@@ -19,7 +19,7 @@ async function look(): Promise<void> {
     beside: await color('Canvas/Model', 130, 60),
     pale: await color('Canvas/Pale', 30, 60),
   }
-  const blade = [await color('Canvas/Mirrored', -49, 280), await color('Canvas/Mirrored', 49, 280)]
+  const blade = [await color('Canvas/Mirrored', -38, 285), await color('Canvas/Mirrored', 38, 285)]
   const near = (values: number[]) => values.map(v => expect.closeTo(v, -1.4))
   expect(seen).toEqual({
     hat: [expect.toSatisfy(v => v > 180), expect.toSatisfy(v => v < 110), expect.toSatisfy(v => v < 110)],

@@ -1,6 +1,6 @@
 // Effects in motion on the battlefield, a row for each and a column for each moment; without "view" those of the interface:
 //   ?page=effects&view=fight&of=Common/CommonHit,Buff/Burn&at=0.03,0.08,0.15
-//   &wide=1.3 metres   &up=0.9   &yaw=180   &loops=1   &speed=8 lets it fly up the lane
+//   &wide=1.3 metres   &long=6, of breath that has a length, too   &up=0.9   &yaw=180   &loops=1   &speed=8 lets it fly up the lane
 //   &with=XiaoKuLou puts somebody there
 import {
   Animation,
@@ -43,11 +43,12 @@ class Held extends Component {
   private isPlaying = false
 
   private begin(): void {
-    const { wide = 1.3, yaw = 0, loops = 0 } = this.settings
+    const { wide = 1.3, long = 1, yaw = 0, loops = 0 } = this.settings
     const look = {
       parent: this.node.parent,
       prefab: this.path,
       size: wide,
+      secondSize: long,
       cycle: loops,
       rot: { x: 0, y: yaw, z: 0 },
       ...more,
@@ -70,10 +71,10 @@ class Held extends Component {
 /** What callers give besides. */
 const more = {
   positionNodes: ['Container'],
-  scaleNodes: ['Root', 'Hit'],
+  scaleNodes: 'Root Hit Scale Stone Column Slash ModelContainer YuanHuan04 YuanHuan05'.split(' '),
   grade: 'orange',
   angle: 60,
-  detailAnimations: ['Left', 'Right'].map(node => ({ delay: 0, node, name: 'In' })),
+  detailAnimations: ['Left', 'Right', 'Model'].map(node => ({ delay: 0, node, name: 'In' })),
 }
 register({ Held })
 

@@ -14,8 +14,6 @@ const prefabs = import.meta.glob<Prefab>(['../../src/prefabs/**/*.tsx', '!**/kit
   eager: true,
 })
 
-/** Effects come with the pets that throw them: then take them out here. */
-const awaited = /^Fight\/Effects\/Pet\//
 const isView = /\/(Popup|Views?)\//
 const nameOf = (path: string) => path.split('/').at(-1)!
 
@@ -60,7 +58,7 @@ test('what is wrong is told', () => {
 test('paths in the code lead to prefabs, pictures and sounds', () => {
   const known = [...Object.keys(files), ...paths]
   const named = /(?<!(?:part|picture|find)\()(['"`])((?:Home|Fight|Loading|Account|Atlas|Textures|Audio)\/[^'"`\n]+)\1/g
-  expect(inSources(named, path => isUnbegun(path) || awaited.test(path) || known.some(leadsTo(path)))).toEqual([])
+  expect(inSources(named, path => isUnbegun(path) || known.some(leadsTo(path)))).toEqual([])
 })
 
 test('sounds that the code plays stand in their table', () => {

@@ -15,9 +15,17 @@ const turnedBy = (node: Node) => void (node.rot = { x: 0, y: 0, z: anyTurn() })
 /** How far the fight camera looks down, in degrees. Null before the first fight. */
 const pitch = (): number | null => fight?.camera?.camera.node.rotX ?? null
 
-/** Writes some of their values anew, each by a factor. */
+const CLOSER = 1 // m up and towards the player: bodies don't hide it, and its place on the screen is the same
+
+/** What comes out of a mouth. It writes some of their values anew, each by a factor. */
 abstract class Stretched extends _Effect {
   private readonly found = new Map<string, Particles | null>()
+
+  override doExecute(warm = false): void {
+    const turn = ((this.param!.rot?.y ?? 0) * Math.PI) / 180
+    for (const { node } of this.particles) node.setPos(-Math.sin(turn) * CLOSER, CLOSER, Math.cos(turn) * CLOSER)
+    super.doExecute(warm)
+  }
 
   protected particle(name: string): Particles | null {
     let particle = this.found.get(name)
@@ -41,6 +49,11 @@ abstract class Stretched extends _Effect {
     const record = _EffectSize.inst.ensure(this.param!.prefab)
     this.each(names, particle => _EffectSize.inst.setModuleProperty(particle, record, 'shapeModule', property, factor))
   }
+  /** The light on the ground, a metre long and wide as drawn. */
+  protected light(length: number, width: number): void {
+    const ground = this.node.find('Ground')
+    if (ground) Object.assign(ground, { scaleX: width, scaleZ: length })
+  }
 }
 
 /** Three heads spit: as thick as the monster, as long as its range. */
@@ -48,9 +61,12 @@ export class SanTouSheFire extends Stretched {
   override setSize(size: number, length: number): void {
     this.stretch(['Particle', 'Smoke', 'GlowAB', 'Glow'], 'startSizeX', size)
     this.stretch(['Particle', 'Smoke'], 'startSpeed', length / 6.5)
+    this.light(length, size)
   }
 }
 
+/** How wide it is at its end. */
+const opening = (reach: number, spread: number) => 2 * reach * Math.tan((spread * Math.PI) / 360)
 const flames = ['Fire', 'Smoke', 'Sparkle-High', 'Sparkle01-High']
 
 /** So many metres long, so many degrees wide. */
@@ -58,6 +74,11 @@ export class SunWuKongFire extends Stretched {
   override setSize(reach: number, spread: number): void {
     this.stretch(flames, 'startSpeed', reach / 7)
     this.open(flames, 'angle', spread / 40)
+    this.light(reach, opening(reach, spread))
+    const down = (Math.atan2(this.param!.pos?.y ?? 0, reach) * 180) / Math.PI // to the ground at its end
+    this.each(flames, ({ node }) => {
+      node.rotX = down
+    })
   }
 }
 export class XiaoHuoLongFire extends Stretched {
@@ -65,6 +86,7 @@ export class XiaoHuoLongFire extends Stretched {
     const wide = ['Fire', 'Smoke', 'SmokeStay', 'Sparkle01-High']
     this.stretch(flames, 'startSpeed', reach / 15)
     this.open(wide, 'arc', spread / 120)
+    this.light(reach, opening(reach, spread))
     this.each(wide, ({ node }) => {
       node.rot = { x: 90, y: -(180 - spread) / 2, z: 0 }
     })

@@ -24,3 +24,6 @@ export const heroes = [
   'LeiShen',
   'ZhuQue',
 ]
+
+/** Their other skins. */
+export const skins = ['LvBuRed']

@@ -115,6 +115,7 @@ export const check = stroke('M10 34l16 16L54 16', '#fff', 13)
 export const pause = box(14, 12, 13, 40, 4, '#fff') + box(37, 12, 13, 40, 4, '#fff')
 export const fast = path('M8 12l22 20L8 52zM32 12l24 20-24 20z', '#fff', { line: '#fff' })
 export const info = disc(32, 12, 7.5, '#fff') + path('M22 27H37V50H43V58H21V50H27V35H22z', '#fff')
+export const menu = box(8, 11, 48, 10, 5, '#fff') + box(8, 27, 48, 10, 5, '#fff') + box(8, 43, 48, 10, 5, '#fff')
 export const share = path('M36 6L60 27L36 47V35Q16 34 5 54Q6 22 36 19z', '#fff')
 
 export const gourd =
@@ -123,6 +124,12 @@ export const gourd =
   disc(32, 44, 19, '#F2B45A') +
   stroke('M20 31Q32 37 44 31', '#E8452F', 5) +
   stroke('M19 41a14 14 0 0 1 6-9', '#FFE3A0', 4)
+
+export const notes =
+  path('M20 12L56 5V17L20 24z', '#6A3BB5') +
+  path('M20 10H26V48H20zM50 6H56V42H50z', '#8E54DE') +
+  `<ellipse cx="16" cy="49" rx="10" ry="8" fill="#8E54DE"/><ellipse cx="46" cy="43" rx="10" ry="8" fill="#8E54DE"/>` +
+  stroke('M11 47a5 4 0 0 1 4 -3M41 41a5 4 0 0 1 4 -3', '#E0C8FF', 3)
 
 /** Maze energy. */
 export const bolt = path('M36 2L10 36H27L22 62L54 25H36z', '#FFD23F') + path('M36 2L10 36H27z', '#FFF0A0')

@@ -1,6 +1,7 @@
 // What shows for a moment in fights. An effect is drawn one metre wide and grows to whatever it marks.
 import { Animation, at } from '#engine'
 import { _Effect } from '#fight/effects/_Effect'
+import { Grounded } from '#fight/effects/Grounded'
 import { Still } from '#fight/effects/Still'
 import type { Piece, Track } from './effect/pieces'
 
@@ -20,23 +21,33 @@ interface Props {
   player?: new () => _Effect
   pieces?: Piece[]
   loop?: boolean // their clip, for what stays a while
+  high?: boolean // it plays in the air: what lies on the ground is below
   turned?: boolean // whoever plays it turns it about; particles then need a node of their own that is `Still`
   moves?: Record<string, Track> // of children, by path and property
   children?: unknown // particles, and whatever has a name
 }
 
 /** Flat pieces and particles around them. */
-export function Effect({ name, player: Player = _Effect, pieces = [], loop, turned, moves = {}, children }: Props) {
+export function Effect({
+  name,
+  player: Player = _Effect,
+  pieces = [],
+  loop,
+  high,
+  turned,
+  moves = {},
+  children,
+}: Props) {
   const tracks = { ...moves }
   const parts: Record<'Ground' | 'Front', any[]> = { Ground: [], Front: [] }
   pieces.forEach((piece, i) => {
-    const { shape, ground, size = 1, x = 0, y = 0, turn = 0 } = piece
+    const { name = `${i}`, shape, ground, size = 1, x = 0, y = 0, lift = 0, turn = 0 } = piece
     const where = ground ? 'Ground' : 'Front'
     for (const [key, track] of Object.entries(piece.moves ?? {}))
-      tracks[`${where}/${i}.${key}`] = key.startsWith('scale') ? track.map(([t, k]) => [t!, k! * size]) : track
-    const place = ground ? { x, y: 0.02, z: -y, rotY: turn } : { x, y, z: CLOSER, rotZ: -turn }
+      tracks[`${where}/${name}.${key}`] = key.startsWith('scale') ? track.map(([t, k]) => [t!, k! * size]) : track
+    const place = ground ? { x, y: 0.02 + lift, z: -y, rotY: turn } : { x, y, z: CLOSER, rotZ: -turn }
     const material = piece.material ?? (ground ? 'shadow' : 'flat')
-    parts[where].push(<mesh name={`${i}`} {...place} scale={size} shape={shape} material={material} />)
+    parts[where].push(<mesh name={name} {...place} scale={size} shape={shape} material={material} />)
   })
   const bodies = (['Ground', 'Front'] as const).filter(where => parts[where].length)
   const length = Math.max(0, ...Object.values(tracks).map(track => track.at(-1)![0]!))
@@ -47,6 +58,7 @@ export function Effect({ name, player: Player = _Effect, pieces = [], loop, turn
       {bodies.map(where => (
         <node name={where} rotX={where === 'Front' ? -45 : 0}>
           {turned && where === 'Front' && <Still tilt={-45} />}
+          {high && where === 'Ground' && <Grounded />}
           {parts[where]}
         </node>
       ))}

@@ -51,6 +51,18 @@ const needs: Record<string, [fire: number, clips: string, nodes?: string]> = {
   Dan: [0, `${monster} Spawn Shake`],
   LangRen: [0, `${monster} Skill02`],
   LuoGuai: [0, `${monster} IdleToHide Hide HideToIdle`],
+  SanTouShe: [9, `${monster} Skill01Start Skill01Loop Skill01End`],
+  LianXiZhuang: [0, `${monster} Skill02`],
+  RongYanGuai: [1, `${monster} Skill01`],
+  ZhiZhuWang: [2, `${monster} Skill01`],
+  HuoLong: [2, `${monster} Skill01 Skill02`],
+  DongZhuo: [2, `${monster} Skill01 Skill02Start Skill02Loop Skill02End`],
+  ShenHaiJuRen: [3, `${monster} Skill01 Skill02`],
+  NaJia: [3, `${monster} Skill01 Skill02Start Skill02Loop Skill02End`, 'WeaponPoint'],
+  XingMoWuShi: [3, `${monster} Skill01Start Skill01Loop Skill01End Skill02`, 'WeaponAnchor WeaponGlow'],
+  ChaLi: [2, `${monster} Skill01 Skill02`, 'WeaponAnchor'],
+  LongWang: [4, `${monster} Skill01 Skill02`, 'RaorAnchor'],
+  XiaoHuoLong_PetFight: [0, 'AttackStart AttackLoop AttackEnd', 'GlowAnchor'],
 }
 
 function find(node: Node, name: string): Node | null {
@@ -65,10 +77,11 @@ function find(node: Node, name: string): Node | null {
 test.each([...figures.keys()])('%s has all that a fight binds', name => {
   const node = make(figures.get(name)!)
   const known = node.first(Animation)!.clips
-  const [fire = 0, clips = '', nodes = ''] = needs[name] ?? [0, known['Die'] ? monster : hero]
+  const usual = name.endsWith('_PetFight') ? '' : known['Die'] ? monster : hero
+  const [fire = 0, clips = '', nodes = ''] = needs[name] ?? [0, usual, usual ? '' : 'GlowAnchor']
   const missing = ['HitRoot', 'HitRoot/AnimationRoot', 'HitRoot/Shadow', 'Hp'].filter(path => !node.find(path))
   missing.push(...`HitAnchor ${nodes}`.split(' ').filter(n => n && !find(node, n)))
-  missing.push(...`Idle Walk Attack ${clips}`.split(' ').filter(clip => !known[clip]))
+  missing.push(...`Idle Walk Attack ${clips}`.split(' ').filter(clip => clip && !known[clip]))
   expect(missing).toEqual([])
   expect(node.children.filter(n => n.name.startsWith('FirePoint')).length).toBeGreaterThanOrEqual(fire)
 })

@@ -1,12 +1,14 @@
 import { Animation, type Clip, Particles, range, type Shape, type Sizes } from '#engine'
-import type { FigureRow, Person, Weapon } from '#render/clay/row'
+import type { Beast, FigureRow, Person, Thing, Weapon } from '#render/clay/row'
 import { carried } from './figure/anchors'
-import { attack } from './figure/attacks'
+import { attack, combo } from './figure/attacks'
 import type { BlowName } from './figure/blows'
-import { dead, die, idle, stand, walk } from './figure/clips'
+import { dead, die, idle, posed, stand, walk } from './figure/clips'
+import type { Pose } from './figure/moves'
 
 export { attack, combo, hold, release, windUp } from './figure/attacks'
-export { hover, idle, walk } from './figure/clips'
+export * from './figure/bosses'
+export { hover, idle, posed, walk } from './figure/clips'
 export { moves, swings } from './figure/moves'
 export * from './figure/tricks'
 
@@ -17,6 +19,7 @@ interface Common {
   fire?: Place[] // where shots begin; they never move with an arm
   clips?: Record<string, Clip>
   anchors?: Record<string, number> // nodes that go with the weapon, so far above the hand
+  stance?: Pose // how it carries itself when it stands and walks
   children?: unknown
 }
 interface HeroProps extends Common {
@@ -39,6 +42,7 @@ export function Hero({
   fire = [[-0.25, 0.75, 0.5]],
   clips,
   anchors,
+  stance = {},
   children,
 }: HeroProps) {
   const { weapon, ...body } = look
@@ -49,7 +53,14 @@ export function Hero({
       anchors={anchors}
       height={height}
       fire={fire}
-      clips={{ Idle: idle, Walk: walk, Attack: attack(blow), Dead: dead, Stand: stand, ...clips }}
+      clips={{
+        Idle: posed(idle, stance),
+        Walk: posed(walk, stance),
+        Attack: attack(blow),
+        Dead: dead,
+        Stand: stand,
+        ...clips,
+      }}
       shadow={0.56}
     >
       {weapon && <Held weapon={weapon} />}
@@ -69,6 +80,7 @@ export function Monster({
   anchors,
   falls,
   shadow = 0.46,
+  stance = {},
   children,
 }: MonsterProps) {
   return (
@@ -78,7 +90,13 @@ export function Monster({
       anchors={anchors}
       height={height}
       fire={fire}
-      clips={{ Idle: idle, Walk: walk, Attack: attack(blow), Die: die(falls), ...clips }}
+      clips={{
+        Idle: posed(idle, stance),
+        Walk: posed(walk, stance),
+        Attack: attack(blow),
+        Die: die(falls),
+        ...clips,
+      }}
       shadow={shadow}
     >
       {children}
@@ -86,15 +104,52 @@ export function Monster({
   )
 }
 
-interface BodyProps extends Required<Omit<Common, 'children' | 'anchors'>> {
+interface PetProps extends Pick<Common, 'name' | 'clips'> {
+  look: Omit<Beast, 'plan'> | Thing
+  blow?: BlowName
+  lands?: number // seconds of its attack until the magic works
+  glow?: Place[] // where its magic gathers meanwhile
+}
+
+/** A battle pet: it comes for one trick, larger than the fighters, and its master sees its back. */
+export function Pet({ name, look, blow = 'call', lands = 0.33, glow = [[0, 1.1, 0]], clips }: PetProps) {
+  return (
+    <Body
+      name={name}
+      shape={{ make: 'figure', plan: 'beast', rim: '#FFE7B0', ...look }}
+      material="pet"
+      height={1.4}
+      fire={[]}
+      clips={{ Idle: idle, Walk: walk, Attack: combo(lands + 0.5, [lands, blow]), ...clips }}
+      shadow={0.42}
+    >
+      {glow.map(([x, y, z]) => (
+        <node name="GlowAnchor" x={x} y={y} z={z} />
+      ))}
+    </Body>
+  )
+}
+
+interface BodyProps extends Required<Omit<Common, 'children' | 'anchors' | 'stance'>> {
   anchors?: Record<string, number>
   shape: Shape & { sizes?: Sizes }
+  material?: 'fighter' | 'pet'
   shadow: number
   children?: unknown
 }
 
 /** The nodes that every fight binds. */
-const Body = ({ name, shape, height, fire, clips, anchors = {}, shadow, children }: BodyProps) => (
+const Body = ({
+  name,
+  shape,
+  material = 'fighter',
+  height,
+  fire,
+  clips,
+  anchors = {},
+  shadow,
+  children,
+}: BodyProps) => (
   <mesh name={name}>
     <node name="HitRoot">
       <mesh name="Shadow" shape={{ make: 'shadow', radius: shadow }} material="shadow">
@@ -113,7 +168,7 @@ const Body = ({ name, shape, height, fire, clips, anchors = {}, shadow, children
         shape={{ make: 'shadow', radius: shadow * 1.5, depth: shadow }}
         material="shadow"
       />
-      <mesh name="AnimationRoot" shape={shape} material="fighter">
+      <mesh name="AnimationRoot" shape={shape} material={material}>
         <Animation clips={carried(clips, anchors, shape.sizes ?? {})} defaultClip="Idle" auto />
         {Object.keys(anchors).map(name => (
           <node name={name} />

@@ -14,6 +14,7 @@ export const Dim = ({ share = 0.8, ...place }: NodeAttrs & { share?: number }) =
 interface Frame {
   title?: string
   titleId?: string
+  plate?: Omit<Parameters<typeof TitlePlate>[0], 'text' | 'id'> // how its title differs
   hint?: string // below the panel: "点击空白处关闭"
   view?: NodeAttrs['children'] // the component that runs it
 }
@@ -23,6 +24,7 @@ export const Popup = ({
   title,
   titleId,
   hint,
+  plate,
   view,
   w = 660,
   h = 700,
@@ -35,8 +37,8 @@ export const Popup = ({
     {view}
     <Dim name="Cover" />
     <Panel name="Content" w={w} h={h} y={y}>
-      {(title ?? titleId) && <TitlePlate name="Title" y={h / 2} text={title} id={titleId} tassels />}
       {children}
+      {(title ?? titleId) && <TitlePlate name="Title" y={h / 2} tassels {...plate} text={title} id={titleId} />}
     </Panel>
     {hint && <Heading name="CloseHint" y={y - h / 2 - 44} size={26} color="#E6DCF2" text={hint} />}
   </node>

@@ -61,12 +61,21 @@ export const Roadside = (p: { tall: Thing[]; low: Thing; light: Thing; stone: Th
   </node>
 )
 
-/** A chapter's building with what stands around it: [thing, x, z, size]. */
-export const Landmark = (p: { kind: string; around: [thing: Thing, x: number, z: number, size: number][] }) => (
-  <node name="Landmark">
-    <mesh shape={{ make: 'scenery', kind: p.kind }} material="thing" />
-    {p.around.map(([thing, x, z, size], i) => (
+type Placed = [thing: Thing, x: number, z: number, size: number]
+
+/** Things that stand together, as before a popup's sky. */
+export const Things = ({ all }: { all: Placed[] }) => (
+  <node name="Things">
+    {all.map(([thing, x, z, size], i) => (
       <Standing thing={thing} x={x} z={z} size={size} turn={i * 57} />
     ))}
+  </node>
+)
+
+/** A chapter's building with what stands around it. */
+export const Landmark = ({ kind, around }: { kind: string; around: Placed[] }) => (
+  <node name="Landmark">
+    <mesh shape={{ make: 'scenery', kind }} material="thing" />
+    <Things all={around} />
   </node>
 )

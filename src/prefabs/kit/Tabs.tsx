@@ -1,4 +1,4 @@
-import { at } from '#engine'
+import { at, Button } from '#engine'
 import type { NodeAttrs } from '#engine/jsx-runtime'
 import { MultiStateNode } from '#framework/display/MultiStateNode'
 import { Heading, type Words } from './Text'
@@ -44,7 +44,34 @@ export const PageTab = ({
   </node>
 )
 
+/** One whose golden face is a child of its own, by the name in `face`: code shows it and colours "Label". */
+export const FacedTab = ({
+  on,
+  text,
+  id,
+  face = 'Toggle',
+  w = 268,
+  h = 62,
+  children,
+  ...place
+}: NodeAttrs & Words & Look & { face?: string }) => (
+  <node w={w} h={h} {...place}>
+    <Button zoom={0.97} />
+    <sprite name={face} active={!!on} w={w} h={h} frame="Textures/UI/tab/chosen" slice={28} />
+    <Heading
+      name="Label"
+      y={3}
+      size={34}
+      on={on ? 'gold' : 'bare'}
+      color={on ? '#ffffff' : '#4aacf7'}
+      text={text}
+      id={id}
+    />
+    {children}
+  </node>
+)
+
 /** The bar behind such tabs, in the page's dark tone. */
-export const PageTabs = ({ colour = 'red', ...place }: NodeAttrs & { colour?: 'red' | 'blue' | 'jade' }) => (
+export const PageTabs = ({ colour = 'red', ...place }: NodeAttrs & { colour?: 'red' | 'blue' | 'jade' | 'violet' }) => (
   <sprite w={710} h={84} frame={`Textures/UI/tab/bar_${colour}`} slice={34} {...place} />
 )

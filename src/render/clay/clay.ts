@@ -44,6 +44,8 @@ export class Clay {
   private swell = new Int8Array(4096)
   private parts = new Uint8Array(1024)
   private faces = new Uint32Array(6144)
+  private origin: Point = [0, 0, 0] // where pieces count from, and how large they are there
+  private scale = 1
 
   private reserve(points: number, corners: number): void {
     const count = this.count + points
@@ -57,6 +59,17 @@ export class Clay {
 
   add(part: Part, form: Form, color: string, put: Put = {}): this {
     return this.press(part, form, color, put, 1)
+  }
+
+  /** All that `make` adds is put elsewhere, larger or smaller: what suits one body suits another. */
+  moved(to: Point, size: number, make: () => void): this {
+    const { origin, scale } = this
+    this.origin = [0, 1, 2].map(i => origin[i] + to[i] * scale) as Point
+    this.scale = scale * size
+    make()
+    this.origin = origin
+    this.scale = scale
+    return this
   }
 
   /** The same on the left and, mirrored, on the right. `put` tells the left one. */
@@ -76,7 +89,7 @@ export class Clay {
     const first = this.count
     const count = form.points.length / 3
     this.reserve(count, form.faces.length)
-    const { points, normals, colors, parts: hangs, faces } = this
+    const { points, normals, colors, parts: hangs, faces, origin, scale } = this
     let low = Number.POSITIVE_INFINITY
     let high = Number.NEGATIVE_INFINITY
     for (let i = 0, o = first * 3; i < form.points.length; i += 3, o += 3) {
@@ -90,9 +103,9 @@ export class Clay {
       const height = m[3] * x + m[4] * y + m[5] * z + at[1]
       low = Math.min(low, height)
       high = Math.max(high, height)
-      points[o] = side * (m[0] * x + m[1] * y + m[2] * z + at[0])
-      points[o + 1] = height
-      points[o + 2] = m[6] * x + m[7] * y + m[8] * z + at[2]
+      points[o] = side * (m[0] * x + m[1] * y + m[2] * z + at[0]) * scale + origin[0]
+      points[o + 1] = height * scale + origin[1]
+      points[o + 2] = (m[6] * x + m[7] * y + m[8] * z + at[2]) * scale + origin[2]
       normals[o] = (side * (m[0] * nx + m[1] * ny + m[2] * nz)) / l
       normals[o + 1] = (m[3] * nx + m[4] * ny + m[5] * nz) / l
       normals[o + 2] = (m[6] * nx + m[7] * ny + m[8] * nz) / l
@@ -108,7 +121,7 @@ export class Clay {
     const last = alpha < 1 ? (1 - alpha) * 255 : glow * 255
     hangs.fill(parts.indexOf(part), first, first + count)
     for (let i = first; i < first + count; i++) {
-      const k = high > low ? (points[i * 3 + 1] - low) / (high - low) : 1
+      const k = high > low ? ((points[i * 3 + 1] - origin[1]) / scale - low) / (high - low) : 1
       const shade = 1 - foot * (1 - k)
       for (let c = 0; c < 3; c++) colors[i * 4 + c] = (from[c] + (to[c] - from[c]) * k) * shade
       colors[i * 4 + 3] = last

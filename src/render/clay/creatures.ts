@@ -4,7 +4,7 @@ import { ring, tube } from './lines'
 import type { Things } from './thing'
 
 /** Creatures whose head is their body. */
-export const creatures: Things<'ghost' | 'mushroom' | 'snail' | 'spider' | 'bat' | 'wasp' | 'vine'> = {
+export const creatures: Things<'ghost' | 'mushroom' | 'snail' | 'spider' | 'bat' | 'wasp' | 'vine' | 'cactus'> = {
   ghost(clay, { color, top }) {
     const sheet = [
       [0, 0.1],
@@ -232,5 +232,47 @@ export const creatures: Things<'ghost' | 'mushroom' | 'snail' | 'spider' | 'bat'
         .add(part, ball(0.2, 0.035, 0.1), trim, { at: [s * 0.4, 0.17, 0.16], turn: [0, s * -30, s * 16] })
     }
     return { y: 0.96, rx: 0.38, ry: 0.35, rz: 0.36, z: 0.04, part: 'Head' }
+  },
+  cactus(clay, { color, top, trim = '#D9774A', accent = paint.cream }) {
+    const bowl = [
+      [0, 0.1],
+      [0.24, 0.1],
+      [0.32, 0.34],
+      [0.38, 0.35],
+      [0.38, 0.46],
+      [0, 0.46],
+    ]
+    clay
+      .add('Body', turned(bowl), trim, { foot: 0.2 })
+      .add('Body', ball(0.36, 0.42, 0.34), color, { at: [0, 0.78, 0], top, foot: 0.1 })
+      .pair(
+        'Arm',
+        tube(
+          [
+            [0.3, 0.66, 0],
+            [0.54, 0.64, 0.02],
+            [0.56, 0.86, 0.02],
+            [0.55, 0.98, 0.02],
+          ],
+          0.095,
+          7,
+          8,
+        ),
+        color,
+        { top, foot: 0 },
+      )
+      .pair('Arm', ball(0.095), color, { at: [0.55, 0.98, 0.02], top, foot: 0 })
+    for (let i = 0; i < 14; i++) {
+      const turn = 70 + (i % 5) * 55
+      const a = (turn * Math.PI) / 180
+      const lift = [-18, 14, 44][Math.floor(i / 5)]
+      const e = (lift * Math.PI) / 180
+      clay.add('Body', cone(0.02, 0.1, 4), accent, {
+        at: [Math.sin(a) * Math.cos(e) * 0.38, 0.78 + Math.sin(e) * 0.44, Math.cos(a) * Math.cos(e) * 0.36],
+        turn: [90 - lift, turn, 0],
+        line: 0.4,
+      })
+    }
+    return { y: 0.78, rx: 0.36, ry: 0.42, rz: 0.34, feet: true }
   },
 }

@@ -104,6 +104,10 @@ export function addFace(clay: Clay, part: Part, r: Round, face: Face): void {
       put(ball(0.13, 0.045, 0.03), '#6B1F33', 0, lift - 19, 0.97)
       put(cone(0.026, 0.07, 6), '#FFFFFF', 8, lift - 19, 1, 180, 0.8)
       break
+    case 'tusks':
+      put(ball(0.22, 0.06, 0.03), '#6B1F33', 0, lift - 25, 0.97)
+      put(cone(0.045, 0.09, 5), '#FFFFFF', 22, lift - 21, 1.02, 0, 0.5)
+      break
     case 'teeth':
       put(box(0.26, 0.09, 0.04), paint.cream, 0, lift - 20, 0.95)
       put(box(0.27, 0.014, 0.05), dark, 0, lift - 20, 0.96)

@@ -73,9 +73,8 @@ const face = (out: Form, up: number, a: number, b: number, c: number) =>
   up > 0 ? out.faces.push(a, b, c) : out.faces.push(a, c, b)
 
 /** A ball, or one that is squashed along the axes. */
-export function ball(rx: number, ry = rx, rz = rx): Form {
+export function ball(rx: number, ry = rx, rz = rx, round = corners(max(rx, ry, rz))): Form {
   const most = max(rx, ry, rz)
-  const round = corners(most)
   // leaves and buttons have no bulge to speak of
   const rings = round * (min(rx, ry, rz) < most * 0.45 ? 0.34 : 0.5)
   return squashed(arc(0, 1, max(4, Math.round(rings))), round, rx, ry, rz)
@@ -191,3 +190,20 @@ export const box = (w: number, h: number, d: number): Form =>
     ],
     d,
   )
+
+/** A painted dot that faces +z: an eye of somebody small. */
+export const dot = (rx: number, ry = rx): Form => {
+  const out = squashed(
+    [
+      [1, 0],
+      [0, 1],
+    ],
+    7,
+    rx,
+    min(rx, ry) * 0.2,
+    ry,
+  )
+  for (const list of [out.points, out.normals])
+    for (let i = 0; i < list.length; i += 3) [list[i + 1], list[i + 2]] = [-list[i + 2], list[i + 1]]
+  return out
+}

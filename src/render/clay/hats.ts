@@ -1,5 +1,6 @@
 import * as paint from './colours'
 import type { Round } from './face'
+import { flame } from './flames'
 import { ball, box, cone, dome, rod, turned } from './forms'
 import { ring, tube } from './lines'
 import type { Pieces } from './pieces'
@@ -156,7 +157,7 @@ export const hats: Pieces<Hat, [Round]> = {
       .add('Head', rod(0.13, 0.13, 0.12, 10), paint.darkSteel, { at: [0, y + 0.36, 0.36], turn: [72, 0, 0] })
       .add('Head', ball(0.1, 0.1, 0.05), '#FFF6B0', { at: [0, y + 0.38, 0.42], turn: [-18, 0, 0], glow: 1, line: 0 })
   },
-  wizard(clay, { color, band }, { y }) {
+  wizard(clay, { color, band, lit }, { y }) {
     const bent: [number, number, number][] = [
       [0, 0.3, -0.04],
       [0.02, 0.56, -0.08],
@@ -172,7 +173,9 @@ export const hats: Pieces<Hat, [Round]> = {
         { at: [0, y, 0] },
       )
       .add('Head', ring(0.34, 0.05), band, { at: [0, y + 0.34, -0.05], turn: [80, 0, 0], line: 0.6 })
-      .add('Head', ball(0.07), band, { at: [0.32, y + 0.95, -0.31] })
+    if (lit)
+      clay.add('Head', flame(0.66, 0.26, 7), lit, { at: [0.32, y + 0.88, -0.31], glow: 1, top: '#FFF08A', foot: 0 })
+    else clay.add('Head', ball(0.07), band, { at: [0.32, y + 0.95, -0.31] })
   },
   petals(clay, { color, middle }, { y }) {
     for (let i = 0; i < 8; i++) {

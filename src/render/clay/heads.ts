@@ -105,8 +105,23 @@ export const heads: Pieces<Growth, [Round]> = {
   leaves(clay, { color }, { y }) {
     clay.twice('Head', ball(0.06, 0.2, 0.03), color, { at: [0.1, y + 0.5, 0], turn: [0, 0, -35] })
   },
-  ears(clay, { shape, color, inner }, { y }) {
+  ears(clay, { shape, color, inner, tip = color }, { y }) {
     switch (shape) {
+      case 'fox':
+        clay
+          .twice('Head', cone(0.21, 0.54, 12), color, {
+            at: [0.27, y + 0.44, -0.04],
+            turn: [-6, 0, -19],
+            size: [1, 1, 0.5],
+            top: tip,
+          })
+          .twice('Head', cone(0.125, 0.34, 12), inner, {
+            at: [0.265, y + 0.4, 0.045],
+            turn: [-6, 0, -19],
+            size: [1, 1, 0.36],
+            line: 0,
+          })
+        break
       case 'cat':
         clay
           .twice('Head', cone(0.15, 0.3, 4), color, {
@@ -135,6 +150,11 @@ export const heads: Pieces<Growth, [Round]> = {
         clay
           .twice('Head', ball(0.17, 0.25, 0.06), color, { at: [0.44, y + 0.16, 0.02], turn: [20, 0, -50] })
           .twice('Head', ball(0.1, 0.17, 0.045), inner, { at: [0.44, y + 0.155, 0.055], turn: [20, 0, -50], line: 0 })
+        break
+      case 'floppy':
+        clay
+          .twice('Head', ball(0.15, 0.27, 0.06), color, { at: [0.43, y + 0.04, 0], turn: [0, 0, 24] })
+          .twice('Head', ball(0.13, 0.1, 0.08), color, { at: [0.33, y + 0.26, -0.01], turn: [0, 0, -30], line: 0.4 })
         break
       case 'long':
         clay
@@ -167,7 +187,8 @@ export const heads: Pieces<Growth, [Round]> = {
             [0.5, 0.86, -0.2],
           ],
           k => 0.055 * (1 - k) + 0.02,
-          8,
+          6,
+          6,
         ),
         color,
         { at: [0, y, 0] },
@@ -181,8 +202,8 @@ export const heads: Pieces<Growth, [Round]> = {
             [0.22, 0.9, -0.08],
           ],
           k => 0.04 * (1 - k) + 0.014,
-          6,
-          6,
+          4,
+          5,
         ),
         color,
         { at: [0, y, 0] },

@@ -20,6 +20,9 @@ type Load = Extract<
       | 'moon'
       | 'basket'
       | 'shell'
+      | 'scroll'
+      | 'pinwheel'
+      | 'quivers'
   }
 >
 
@@ -204,5 +207,54 @@ export const loads: Pieces<Load> = {
         size: [1, 0.62, 1],
         line: 0.5,
       })
+  },
+  scroll(clay, { color, trim }) {
+    const turn: Point = [0, 0, 74]
+    clay
+      .add('Back', rod(0.15, 0.15, 1.02, 11), color, { at: [0, 0.52, -0.5], turn, foot: 0.2 })
+      .add('Back', rod(0.1, 0.1, 1.06, 9), '#C98F4A', { at: [0, 0.52, -0.5], turn, line: 0 })
+    for (const far of [-0.26, 0, 0.26])
+      clay.add('Back', ring(0.152, 0.028), trim, {
+        at: [far * 0.96, 0.52 - far * 0.28, -0.5],
+        turn: [0, 90, 0],
+        line: 0.4,
+      })
+  },
+  pinwheel(clay, { color, tip }) {
+    const vane = plate(
+      [
+        [0, 0],
+        [0.14, 0.3],
+        [0.06, 0.46],
+        [-0.16, 0.42],
+      ],
+      0.04,
+    )
+    clay.add('Back', rod(0.026, 0.026, 1.1, 6), paint.wood, { at: [0.3, 1.02, -0.4], turn: [0, 0, -12] })
+    for (let i = 0; i < 6; i++)
+      clay.add('Back', vane, i % 2 ? color : tip, { at: [0.42, 1.58, -0.44], turn: [0, 0, i * 60], foot: 0 })
+    clay.add('Back', ball(0.07), paint.gold, { at: [0.42, 1.58, -0.47] })
+  },
+  quivers(clay, { color, trim, feathers }) {
+    const turn: Point = [-6, 0, -40]
+    const along = (d: number, off = 0): Point => [0.06 + d * 0.643 + off * 0.766, 0.5 + d * 0.766 - off * 0.643, -0.4]
+    const vane = plate(
+      [
+        [0, 0.18],
+        [0.09, 0.06],
+        [0.09, -0.15],
+        [0, -0.08],
+        [-0.09, -0.15],
+        [-0.09, 0.06],
+      ],
+      0.05,
+    )
+    clay
+      .twice('Back', rod(0.14, 0.11, 0.58, 9), color, { at: along(0.14), turn })
+      .twice('Back', ring(0.14, 0.032), trim, { at: along(0.42), turn: [84, 0, -40] })
+    for (const off of [-0.1, 0.02, 0.13])
+      clay
+        .twice('Back', rod(0.016, 0.016, 0.24, 4), paint.wood, { at: along(0.5, off), turn, line: 0.5 })
+        .twice('Back', vane, feathers, { at: along(0.68 + (off > 0 && off < 0.1 ? 0.06 : 0), off), turn, foot: 0 })
   },
 }

@@ -3,12 +3,18 @@ import * as paint from './colours'
 import { head, on } from './face'
 import { ball, box, cone, rod } from './forms'
 import { ring, tube } from './lines'
+import { mask, maw } from './maws'
 import type { Person } from './row'
 
 const { y } = head
 
 /** What makes a person's head that of an animal. */
-export const muzzles: Record<NonNullable<Person['muzzle']>, (clay: Clay, skin: string, mask?: string) => void> = {
+export const muzzles: Record<
+  NonNullable<Person['muzzle']>,
+  (clay: Clay, skin: string, mask?: string, throat?: string) => void
+> = {
+  maw,
+  mask,
   pig(clay) {
     clay
       .add('Head', rod(0.11, 0.125, 0.12, 12), '#FF9FA6', {

@@ -3,18 +3,24 @@ import { cloth } from './cloth'
 import { clothes } from './clothes'
 import * as paint from './colours'
 import { addFace, head, on } from './face'
+import { finery } from './finery'
 import { ball, cone, type Point, rod } from './forms'
+import { giants } from './giants'
 import { hats } from './hats'
 import { heads } from './heads'
 import { ring, tube } from './lines'
 import { loads } from './loads'
+import { masked } from './maws'
 import { muzzles } from './muzzles'
 import { put } from './pieces'
 import type { Person, Tail } from './row'
+import { spirits } from './spirits'
+import { stands } from './stands'
 import { weapons } from './weapons'
+import { wonders } from './wonders'
 
-export const headgear = { ...hats, ...heads }
-const backs = { ...cloth, ...loads }
+export const headgear = { ...hats, ...heads, ...wonders, ...finery }
+export const backs = { ...cloth, ...loads, ...giants, ...spirits }
 
 /** A clay doll in clothes: no neck, fingers or knees. */
 export function person(clay: Clay, row: Person): void {
@@ -22,33 +28,38 @@ export function person(clay: Clay, row: Person): void {
   const main = worn.color
   const trim = 'trim' in worn ? worn.trim : 'skirt' in worn ? worn.skirt : 'belly' in worn ? worn.belly : worn.cloth
   put(clothes, clay, worn)
-  clay
-    .pair('Leg', ball(0.115, 0.085, 0.155), row.shoes ?? paint.night, { at: [0.155, 0.075, 0.05], foot: 0 })
-    .pair('Leg', rod(0.08, 0.08, 0.14, 8), paint.cream, { at: [0.15, 0.17, 0] })
-    .pair(
-      'Arm',
-      tube(
-        [
-          [0.22, 0.64, 0],
-          [0.34, 0.54, 0.02],
-          [0.395, 0.42, 0.09],
-        ],
-        k => 0.075 + 0.065 * k * wide,
-        6,
-        10,
-      ),
-      row.sleeves ?? main,
-      { foot: 0.1 },
-    )
-    .pair('Arm', ring(0.125 * (0.55 + 0.45 * wide), 0.026), row.cuffs ?? trim, {
-      at: [0.395, 0.42, 0.095],
-      turn: [52, 20, 0],
-      line: 0.5,
-    })
-    .pair('Arm', ball(0.088), row.hands ?? skin, { at: [0.4, 0.385, 0.125], foot: 0 })
-    .add('Head', ball(head.rx, head.ry, head.rz), skin, { at: [0, head.y, 0], foot: 0.06 })
-  if (row.muzzle) muzzles[row.muzzle](clay, skin, row.mask)
-  addFace(clay, 'Head', row.muzzle === 'monkey' ? { ...head, rz: 0.465 } : head, row.face ?? {})
+  if (row.stand) put(stands, clay, row.stand)
+  if (!row.stand || row.stand.kind === 'cloud')
+    clay
+      .pair('Leg', ball(0.115, 0.085, 0.155), row.shoes ?? paint.night, { at: [0.155, 0.075, 0.05], foot: 0 })
+      .pair('Leg', rod(0.08, 0.08, 0.14, 8), paint.cream, { at: [0.15, 0.17, 0] })
+  if (row.arms !== false)
+    clay
+      .pair(
+        'Arm',
+        tube(
+          [
+            [0.22, 0.64, 0],
+            [0.34, 0.54, 0.02],
+            [0.395, 0.42, 0.09],
+          ],
+          k => 0.075 + 0.065 * k * wide,
+          6,
+          10,
+        ),
+        row.sleeves ?? main,
+        { foot: 0.1 },
+      )
+      .pair('Arm', ring(0.125 * (0.55 + 0.45 * wide), 0.026), row.cuffs ?? trim, {
+        at: [0.395, 0.42, 0.095],
+        turn: [52, 20, 0],
+        line: 0.5,
+      })
+      .pair('Arm', ball(0.088), row.hands ?? skin, { at: [0.4, 0.385, 0.125], foot: 0 })
+  clay.add('Head', ball(head.rx, head.ry, head.rz), skin, { at: [0, head.y, 0], foot: 0.06 })
+  if (row.muzzle) muzzles[row.muzzle](clay, skin, row.mask, row.throat)
+  const face = row.muzzle === 'mask' ? masked : row.muzzle === 'monkey' ? { ...head, rz: 0.465 } : head
+  addFace(clay, 'Head', face, row.face ?? {})
   if (row.beard) beards[row.beard.kind](clay, row.beard.color ?? paint.night)
   if (row.cracks) glowingCracks(clay, row.cracks)
   for (const piece of row.headgear ?? []) put(headgear, clay, piece, head)
@@ -70,13 +81,15 @@ export function person(clay: Clay, row: Person): void {
 }
 
 export function addTail(clay: Clay, tail: Tail, path: Point[], radius: number, taper: number): void {
-  const { color, tip } = tail
+  const { color, tip, bushy } = tail
   const line = tail.path ?? path
+  const thick = tail.radius ?? radius
+  const brush = (k: number) => thick * (0.25 + 0.75 * Math.sin(Math.min(1, k * 1.25) * Math.PI * 0.5)) * (1 - k ** 5)
   clay.add(
     'Tail',
-    tube(line, k => (tail.radius ?? radius) * (1 - k * (tail.taper ?? taper)), 12, 8),
+    bushy ? tube(line, brush, 18, 12) : tube(line, k => thick * (1 - k * (tail.taper ?? taper)), 12, 8),
     color,
-    { top: tip?.top ?? tip?.color ?? color },
+    { top: tail.end ?? tip?.top ?? tip?.color ?? color },
   )
   if (!tip) return
   const [x, y, z] = line[line.length - 1]
@@ -149,6 +162,23 @@ const beards: Record<NonNullable<Person['beard']>['kind'], (clay: Clay, color: s
       color,
       { line: 0.5 },
     )
+  },
+  curled(clay, color) {
+    const { y } = head
+    const half: Point[] = [
+      [0, y - 0.17, 0.45],
+      [0.22, y - 0.22, 0.46],
+      [0.5, y - 0.2, 0.38],
+      [0.62, y, 0.32],
+      [0.5, y + 0.06, 0.34],
+    ]
+    clay
+      .twice(
+        'Head',
+        tube(half, k => 0.05 * (1 - k) + 0.018, 9, 5),
+        color,
+      )
+      .add('Head', cone(0.1, 0.24, 7), color, { at: [0, y - 0.4, 0.34], turn: [196, 0, 0] })
   },
   full(clay, color) {
     clay

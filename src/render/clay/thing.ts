@@ -6,6 +6,7 @@ import { ball, cone, plate } from './forms'
 import { headgear } from './person'
 import { put } from './pieces'
 import type { Thing } from './row'
+import { snakes } from './snakes'
 import { wares } from './wares'
 
 /** Where the face of a thing is, and which limbs it has. */
@@ -16,7 +17,7 @@ export interface Body extends Round {
 }
 export type Things<K extends Thing['shape']> = Record<K, (clay: Clay, row: Thing) => Body>
 
-const shapes: Things<Thing['shape']> = { ...wares, ...creatures }
+const shapes: Things<Thing['shape']> = { ...wares, ...creatures, ...snakes }
 
 const WING = [
   [0, 0],

@@ -1,11 +1,14 @@
 import * as paint from './colours'
+import { flame } from './flames'
 import { ball, box, cone, dome, type Point, plate, rod, turned } from './forms'
 import { ring, tube } from './lines'
 import { stone } from './stone'
 import type { Things } from './thing'
 
 /** Everyday things that got a face. */
-export const wares: Things<'pot' | 'bomb' | 'rock' | 'stump' | 'egg' | 'charm' | 'hourglass' | 'ball'> = {
+export const wares: Things<
+  'pot' | 'bomb' | 'rock' | 'stump' | 'egg' | 'charm' | 'hourglass' | 'ball' | 'dummy' | 'volcano'
+> = {
   pot(clay, { color, trim = paint.gold, accent = paint.pink }) {
     const side = [
       [0, 0.06],
@@ -253,5 +256,57 @@ export const wares: Things<'pot' | 'bomb' | 'rock' | 'stump' | 'egg' | 'charm' |
   ball(clay, { color, top, radii: [rx, ry, rz] = [0.46, 0.46, 0.44], height: y = 0.52 }) {
     clay.add('Body', ball(rx, ry, rz), color, { at: [0, y, 0], top })
     return { y, rx, ry, rz, feet: true }
+  },
+  dummy(clay, { color, top = '#F2D3A0', trim = paint.red, accent = '#E8D2A8' }) {
+    clay
+      .add('Body', ball(0.4, 0.26, 0.4), color, { at: [0, 0.26, 0], foot: 0.3 })
+      .add('Body', rod(0.29, 0.29, 0.86, 16), color, { at: [0, 0.74, 0], foot: 0.1 })
+      .add('Body', rod(0.25, 0.25, 0.03, 14), top, { at: [0, 1.175, 0], line: 0, foot: 0 })
+      .add('Body', ring(0.13, 0.014), '#C98F5A', { at: [0, 1.195, 0], turn: [90, 0, 0], line: 0 })
+      .add('Head', ring(0.292, 0.05), trim, { at: [0, 1.0, 0], turn: [86, 0, 0] })
+      .twice('Head', ball(0.05, 0.16, 0.03), trim, { at: [0.07, 0.9, -0.33], turn: [20, 0, 20] })
+      .pair('Arm', rod(0.05, 0.075, 0.52, 8), color, { at: [0.5, 0.7, 0.06], turn: [0, -14, -84], foot: 0, top })
+      .pair('Arm', ring(0.08, 0.03), accent, { at: [0.4, 0.69, 0.04], turn: [0, 76, 0] })
+    for (const y of [0.42, 0.49, 0.56])
+      clay.add('Body', ring(0.3, 0.034), accent, { at: [0, y, 0], turn: [90, 0, 0], line: 0.4 })
+    return { y: 0.8, rx: 0.295, ry: 0.52, rz: 0.3 }
+  },
+  volcano(clay, { color, top, trim = paint.orange, accent = '#FFE14A' }) {
+    const slope = [
+      [0, 0.08],
+      [0.5, 0.08],
+      [0.53, 0.18],
+      [0.44, 0.5],
+      [0.3, 0.86],
+      [0.27, 0.98],
+      [0.2, 0.98],
+      [0.16, 0.9],
+      [0, 0.9],
+    ]
+    clay
+      .add('Body', turned(slope, 12), color, { top, foot: 0.2 })
+      .add('Body', ball(0.21, 0.09, 0.21), accent, { at: [0, 0.95, 0], glow: 1, line: 0 })
+      .add('Head', flame(0.62, 0.3, 8), trim, { at: [0, 0.92, 0], glow: 1, top: '#FFF08A', foot: 0 })
+      .pair('Arm', stone(0.17), trim, { at: [0.62, 0.4, 0.12], glow: 0.7, top: accent })
+    for (const [turn, length] of [
+      [62, 0.5],
+      [-58, 0.62],
+      [0, 0.2],
+      [150, 0.5],
+      [-150, 0.4],
+    ]) {
+      const a = (turn * Math.PI) / 180
+      const down = (k: number): Point => {
+        const r = 0.29 + 0.2 * k * length * 1.25
+        return [Math.sin(a) * r, 0.98 - k * length, Math.cos(a) * r]
+      }
+      clay.add(
+        'Body',
+        tube([down(0), down(0.5), down(1)], k => 0.055 + 0.05 * Math.sin(k * k * 3), 7, 7),
+        trim,
+        { glow: 1, top: accent, line: 0, foot: 0 },
+      )
+    }
+    return { y: 0.46, rx: 0.46, ry: 0.6, rz: 0.46, feet: true }
   },
 }

@@ -3,7 +3,7 @@ import type { Weapon } from '../clay/row'
 import weapon from './weapon'
 
 /** A weapon once more, a little larger on all sides: what glows around it. */
-export default function aura(clay: Clay, { weapon: row }: { weapon: Weapon }): void {
+export default function aura(clay: Clay, { weapon: row, color = '#FFFFFF' }: { weapon: Weapon; color?: string }): void {
   weapon(clay, { weapon: row })
-  clay.glaze('#FFFFFF', 0.34).fatten(0.035)
+  clay.glaze(color, 0.34).fatten(0.035)
 }

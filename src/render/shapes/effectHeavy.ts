@@ -1,6 +1,6 @@
 import type { Clay } from '../clay/clay'
 import { gold, ink, jade, red, steel } from '../clay/colours'
-import { ball, box, type Point, plate, rod } from '../clay/forms'
+import { ball, box, cone, dot, type Point, plate, rod } from '../clay/forms'
 import { ring, tube } from '../clay/lines'
 import { stone } from '../clay/stone'
 
@@ -83,6 +83,59 @@ const kinds = {
     for (const [x, length] of fingers)
       clay.add('Root', finger([x, 0.12, -0.08], [x * 1.25, 0.09, -0.14 - length]), gold, bright)
     clay.add('Root', finger([-0.2, 0.12, 0.14], [-0.5, 0.09, -0.06]), gold, bright)
+  },
+  // these stand upright and face +z
+  /** Of thorns. */
+  wheel: clay => {
+    clay.add('Root', ring(0.35, 0.065), '#FF4F7E', { glow: 0.7, top: '#FFE14A', foot: 0 })
+    for (let i = 0; i < 8; i++) {
+      const a = (i * Math.PI) / 4
+      clay.add('Root', cone(0.085, 0.26, 4), '#FFE14A', {
+        at: [Math.sin(a) * 0.47, Math.cos(a) * 0.47, 0],
+        turn: [0, 0, -i * 45 - 34],
+        glow: 0.5,
+      })
+    }
+  },
+  /** A demon's, as wide as the wheel around it. */
+  mask: clay => {
+    const paint = { line: 0, foot: 0 }
+    clay.add('Root', ball(0.29, 0.31, 0.12), '#FFF8EA')
+    for (const side of [-1, 1])
+      clay
+        .add('Root', dot(0.12, 0.08), red, { ...paint, at: [side * 0.12, 0.06, 0.1], turn: [0, side * 16, side * 28] })
+        .add('Root', dot(0.062, 0.042), '#FFE14A', { ...paint, at: [side * 0.11, 0.05, 0.125], glow: 1 })
+        .add('Root', dot(0.055, 0.05), red, { ...paint, at: [side * 0.17, -0.1, 0.085], turn: [8, side * 30, 0] })
+    clay.add('Root', dot(0.035, 0.09), red, { ...paint, at: [0, 0.2, 0.09], turn: [-22, 0, 0] })
+    clay.add('Root', dot(0.13, 0.045), ink, { ...paint, at: [0, -0.17, 0.1], turn: [18, 0, 0] })
+    for (const side of [-1, 1])
+      clay.add('Root', cone(0.025, 0.07, 4), '#FFFFFF', {
+        ...paint,
+        at: [side * 0.06, -0.16, 0.115],
+        turn: [180, 0, 0],
+      })
+  },
+  /** Fallen from the sky, and angry about it. */
+  star: clay => {
+    const rays = Array.from({ length: 10 }, (_, i) => {
+      const a = (i * Math.PI) / 5
+      const r = i % 2 ? 0.27 : 0.56
+      return [Math.sin(a) * r, Math.cos(a) * r]
+    })
+    clay.add('Root', plate(rays, 0.2), gold, { top: '#FFF08A', glow: 0.35 })
+    const paint = { line: 0, foot: 0 }
+    for (const side of [-1, 1])
+      clay
+        .add('Root', dot(0.045, 0.07), ink, { ...paint, at: [side * 0.1, 0.02, 0.1] })
+        .add('Root', box(0.15, 0.045, 0.03), ink, { ...paint, at: [side * 0.11, 0.12, 0.1], turn: [0, 0, side * 24] })
+    clay.add('Root', box(0.14, 0.035, 0.03), ink, { ...paint, at: [0, -0.1, 0.1] })
+  },
+  /** So much water that it hangs together. */
+  bubble: clay => {
+    clay.add('Root', ball(0.5), '#2C8FD8', { top: '#8FE3FF', glow: 0.3 })
+    const shine = { line: 0, foot: 0, glow: 1 }
+    clay.add('Root', ball(0.13, 0.09, 0.03), '#FFFFFF', { ...shine, at: [-0.2, 0.3, 0.34], turn: [-38, -28, 24] })
+    clay.add('Root', ball(0.05, 0.04, 0.02), '#FFFFFF', { ...shine, at: [-0.34, 0.12, 0.36], turn: [-10, -42, 0] })
   },
 } satisfies Record<string, (clay: Clay) => void>
 

@@ -35,6 +35,10 @@ const kinds = {
     for (const side of [-1, 1])
       clay.add('Root', ball(0.12, 0.14, 0.08), '#FF8C33', { at: [side * 0.17, 0.06, -0.36], glow: 1, line: 0 })
   },
+  bone: (clay, color) => {
+    clay.add('Root', rod(0.1, 0.1, 0.6, 8), color, { turn: [0, 0, 90] })
+    for (const x of [-0.34, 0.34]) for (const z of [-0.1, 0.1]) clay.add('Root', ball(0.15), color, { at: [x, 0, z] })
+  },
   shard: (clay, color, top) => {
     clay.add('Root', cone(0.24, 0.8, 5), color, { ...along, at: [0, 0, -0.3], top })
     clay.add('Root', cone(0.24, 0.3, 5), color, { turn: [90, 0, 0], at: [0, 0, 0.25] })

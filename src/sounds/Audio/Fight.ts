@@ -91,6 +91,33 @@ const strikes: Record<string, Sound> = {
     // a throat: two tones that rub against each other, with all their overtones
     ...[1, 2, 3, 4, 5, 6].flatMap(k => [170, 184].map(pitch => sweep(k * pitch, 0.6, { to: k * 100, ...growl }))),
   ),
+  howl: hit(
+    ...[1, 2, 3].flatMap(k => [
+      sweep(310 * k, 0.4, { to: 640 * k, swell: 0.16, stays: 0.1, loud: 0.9 / k }),
+      sweep(640 * k, 0.7, { at: 0.28, to: 430 * k, swell: 0.08, stays: 0.25, loud: 0.9 / k }),
+    ]),
+  ),
+  dragon: hit(
+    noise(700, 1.15, { to: 260, swell: 0.2, stays: 0.3, wide: 1.5 }),
+    ...[1, 2, 3, 4, 5, 6].flatMap(k =>
+      [104, 113].map(pitch => sweep(k * pitch, 1.15, { to: k * 70, swell: 0.18, stays: 0.35, loud: 0.4 })),
+    ),
+    gong('D3', 1.1, { at: 0.08, loud: 0.6 }),
+  ),
+  meteor: hit(
+    sweep('D7', 0.8, { to: 'A5', swell: 0.5, loud: 0.4 }),
+    noise(5200, 0.8, { to: 900, swell: 0.6, wide: 1 }),
+  ),
+  tide: hit(
+    noise(350, 0.75, { to: 1500, swell: 0.42, wide: 2 }),
+    drum('D3', 0.5, { at: 0.4 }),
+    noise(2600, 0.6, { at: 0.42, to: 600, wide: 2.5 }),
+  ),
+  curse: hit(
+    flute('A4', 0.6, { to: 'D4' }),
+    gong('D4', 0.9, { to: 'A3', at: 0.1 }),
+    noise(900, 0.4, { to: 300, wide: 1 }),
+  ),
 
   // these also sound for as long as something lasts
   beam: {
@@ -108,6 +135,14 @@ const strikes: Record<string, Sound> = {
       ...[0.04, 0.19, 0.24, 0.38, 0.53, 0.72].map(at => noise(3800, 0.03, { at, wide: 2, loud: 1.4 })), // it crackles
     ],
     holds: [0.15, 0.6],
+  },
+  blizzard: {
+    parts: [
+      noise(1500, 1.1, { swell: 0.1, stays: 0.7, wide: 1 }),
+      noise(4600, 1.1, { swell: 0.1, stays: 0.7, wide: 1.5, loud: 0.5 }),
+      ...[0.24, 0.36, 0.45, 0.6].map((at, i) => gong(i % 2 ? 'F#7' : 'B6', 0.12, { at, loud: 0.7 })),
+    ],
+    holds: [0.2, 0.75],
   },
   wind: { parts: [noise(700, 1.1, { swell: 0.2, stays: 0.6, wide: 1 })], holds: [0.25, 0.75] },
   roll: {

@@ -40,4 +40,11 @@ export default {
     disc(32, 32, 28, W, { opacity: 0.22 }) + disc(32, 32, 28, 'none', { line: W, width: 4 }) + disc(22, 22, 5, W),
   ),
   stone: particle(path('M18 8L46 6L60 28L48 56L16 58L4 32Z', W) + path('M4 32L30 38L48 56L16 58Z', '#c9c2d6')),
+  arc: particle(path('M1 50Q32 -26 63 50Q32 2 1 50Z', W, soft) + path('M4 46Q32 -20 60 46Q32 -4 4 46Z', W)),
+  gear: particle(
+    path(
+      'M27 2H37L38.5 10L45 13L52 8L59 15L54 22L56 28L63 29V37L55 39L53 45L58 52L51 59L44 54L38 57L37 63H27L25.5 57L19 54L12 59L5 52L10 45L8 39L1 37V28L9 26L11 20L6 13L13 6L20 11L26 9Z',
+      W,
+    ) + disc(32, 32, 10, '#8a8298'),
+  ),
 }

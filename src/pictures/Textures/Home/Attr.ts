@@ -28,6 +28,12 @@ const signs = {
   crit_damage: 'spiked-bat',
   ultimate: 'explosion-rays',
   stone: 'crystal-growth',
+  // what the lord's skills do, by type from 1 on
+  skill_1: 'explosion-rays',
+  skill_2: 'expand',
+  skill_3: 'hourglass',
+  skill_4: 'healing',
+  skill_5: 'snowflake-1',
 }
 
 export default Object.fromEntries(Object.entries(signs).map(([name, icon]) => [name, bare(sign(icon), 48)]))

@@ -1,5 +1,5 @@
-import { heroes } from '../../draw/heroes'
+import { heroes, skins } from '../../draw/heroes'
 import { bust } from '../../draw/portrait'
 
 // They fill the light part of a hero's card.
-export default Object.fromEntries(heroes.map(name => [name, bust(name, 144, 128, 0.65)]))
+export default Object.fromEntries([...heroes, ...skins].map(name => [name, bust(name, 144, 128, 0.65)]))

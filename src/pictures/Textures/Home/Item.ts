@@ -1,7 +1,7 @@
 import { grades, ink } from '../../draw/colours'
 import { emoji, icon, sign } from '../../draw/icon'
-import { box, disc, place, stroke } from '../../draw/svg'
-import { bolt, chest, coin, egg, film, gem, key, medal, soul, star, stone } from '../../draw/things'
+import { box, disc, path, place, stroke } from '../../draw/svg'
+import { bolt, chest, coin, egg, film, gem, key, medal, paw, soul, star, stone } from '../../draw/things'
 
 // What can be owned, won or bought.
 
@@ -31,6 +31,15 @@ const card = (grade?: number): string => {
 const piece = (name: string, colour: string) =>
   icon(emoji('scroll') + disc(44, 44, 17, ink) + disc(44, 44, 14.5, colour) + place(sign(name), 34, 34, 0.31))
 
+/** A spirit stone, polished, with a paw on it: it stands for a pet of its kind. */
+const spirit = (face: string, shade: string, light: string) =>
+  icon(
+    path('M16 8Q32 0 47 8Q62 22 59 39Q54 58 32 60Q10 58 5 39Q2 22 16 8Z', face) +
+      path('M59 39Q54 58 32 60Q10 58 5 39Q30 54 59 39Z', shade) +
+      place(paw, 13, 13, 0.6) +
+      stroke('M12 26Q13 14 24 10', light, 5),
+  )
+
 const frame =
   box(5, 5, 54, 54, 15, '#C96A14') +
   box(7, 6, 50, 48, 13, ['#FFE27A', '#FFAB2B']) +
@@ -52,7 +61,11 @@ export default {
   score: icon(emoji('trophy')),
   key: icon(key),
   tili: icon(emoji('peach')),
+  tili_hd: icon(emoji('peach'), 240, 5),
   energy: icon(bolt),
+  revive_hd: icon(emoji('mending-heart'), 240, 5),
+  backpack_hd: icon(emoji('backpack'), 240, 5),
+  ticket_hd: icon(emoji('ticket'), 240, 5),
   ...{ skill_piece_1: piece('healing', '#3FA65A'), skill_piece_2: piece('snowflake-1', '#3E8BE0') },
   ...{ skill_piece_3: piece('flame', '#E8452F'), skill_piece_4: piece('lightning-trio', '#8E54DE') },
   card_blue: icon(card(0)),
@@ -66,6 +79,15 @@ export default {
   box_2: icon(chest('#FF9A7E', '#98202C', '#FF9A7E', '#98202C'), 96),
   box_3: icon(chest(), 96),
   food: icon(emoji('meat-on-bone')),
+  // of the four kinds of pets
+  food_1: icon(emoji('tangerine')),
+  food_2: icon(emoji('blueberries')),
+  food_3: icon(emoji('green-apple')),
+  food_4: icon(emoji('grapes')),
+  spirit_1: spirit('#FF8A5A', '#D9432E', '#FFE0B8'),
+  spirit_2: spirit('#6DBBFF', '#3A78D6', '#E6F4FF'),
+  spirit_3: spirit('#84D36B', '#3F9A48', '#EAFBD8'),
+  spirit_4: spirit('#B98BF5', '#7A48CC', '#F0E2FF'),
   hammer: icon(emoji('hammer')),
   blood: icon(emoji('drop-of-blood')),
   frame: icon(frame),

@@ -1,4 +1,5 @@
 import { emoji, icon } from '../../draw/icon'
+import { notes } from '../../draw/things'
 
 // Signs of the round buttons beside the stage, of the menu and of headings.
 const icons = {
@@ -25,6 +26,14 @@ const icons = {
   backpack: 'backpack',
   cost: 'broken-heart',
   sound: 'speaker-high-volume',
+  pencil: 'pencil',
+  language: 'globe-with-meridians',
+  account: 'identification-card',
+  clean: 'broom',
+  code: 'ticket',
 }
 
-export default Object.fromEntries(Object.entries(icons).map(([name, thing]) => [name, icon(emoji(thing), 64, 2)]))
+export default {
+  ...Object.fromEntries(Object.entries(icons).map(([name, thing]) => [name, icon(emoji(thing), 64, 2)])),
+  music: icon(notes, 64, 2),
+}

@@ -57,6 +57,15 @@ export default {
       path('M38 11L64 23V48Q64 60 38 68Q12 60 12 48V23Z', gold) +
       path('M38 11L64 23V35H12V23Z', '#FFE48A'),
   },
+  // pulls the menu out of the left edge
+  pull: {
+    w: 96,
+    h: 112,
+    svg:
+      box(2.5, 2.5, 91, 107, 26, '#0F6B5F', { line: ink, width: 5 }) +
+      box(5, 5, 86, 93, 23, ['#4FD3B4', '#1FA88E']) +
+      box(10, 10, 75, 26, 13, '#fff', { opacity: 0.34 }),
+  },
   // round buttons beside the stage
   side: {
     w: 80,

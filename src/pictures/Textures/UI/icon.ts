@@ -30,6 +30,7 @@ export default {
   fast: icon(things.fast, 64, 2.5),
   info: bare(things.info),
   share: bare(things.share),
+  menu: icon(things.menu, 64, 2.5),
   // tabs of the home screen
   tab_activity: icon(emoji('performing-arts'), 88),
   tab_hero: icon(emoji('crossed-swords'), 88),

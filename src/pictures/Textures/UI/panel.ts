@@ -25,6 +25,8 @@ export default {
   plain: { w: 120, h: 120, svg: board },
   // the paper sheet below the stage of a page; it runs on below the screen
   sheet: { w: 100, h: 100, svg: box(2.5, 2.5, 95, 95, 34, ['#FFF6E2', '#F8E6C2'], { line: ink, width: 5 }) },
+  // the line around a picture in a popup
+  window: flat(box(2.5, 2.5, 55, 55, 24, 'none', { line: ink, width: 5 })),
   // sunk into paper
   well: flat(box(1.5, 1.5, 57, 57, 18, '#F1D9AC', { line: '#DDB87C', width: 3 })),
   // a row of a list, and the player's own among others
@@ -32,6 +34,8 @@ export default {
   row_own: flat(solid(60, 60, { face: ['#FFF0A8', '#FFD25A'], lip: '#C96A14' }, { round: 20, lip: 7, line: 4.5 })),
   // something for sale
   goods: flat(solid(60, 60, { face: ['#FFFDF4', '#FBEACB'], lip: '#D2A869' }, { round: 22, lip: 8, line: 4.5 })),
+  // free for a video
+  goods_free: flat(solid(60, 60, { face: ['#F6EEFF', '#DCC6FA'], lip: '#A282D6' }, { round: 22, lip: 8, line: 4.5 })),
   // attribute rows and counters
   night: flat(box(1.75, 1.75, 56.5, 56.5, 16, '#3A2A58', { line: ink, width: 3.5 })),
   // a lacquered plank that carries cards

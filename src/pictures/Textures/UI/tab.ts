@@ -18,6 +18,7 @@ export default {
   bar_red: bar(['#9E2430', '#7E1B28'], '#5E1425'),
   bar_blue: bar(['#2F3E8C', '#24306F'], '#141B4A'),
   bar_jade: bar(['#2A6F76', '#1D575F'], '#0F4F57'),
+  bar_violet: bar(['#5B35A0', '#43267E'], '#2A1456'),
   // small numbers in a row: formation groups
   group_on: { w: 50, h: 50, svg: solid(50, 50, buttons.gold, { round: 15, lip: 5 }) },
   group_off: {

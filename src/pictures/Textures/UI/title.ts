@@ -1,5 +1,5 @@
 import { gilt, gold, ink } from '../../draw/colours'
-import { box, disc, path, plate, stroke } from '../../draw/svg'
+import { box, disc, type Fill, path, plate, stroke } from '../../draw/svg'
 
 const looks = {
   red: { face: ['#F2614A', '#CF3228'], lip: '#8E1D27', line: gilt },
@@ -29,6 +29,15 @@ const tassel = (colour: string) => ({
     path('M7 27H21L24 53H4Z', colour, { line: ink, width: 3 }),
 })
 
+const ribbon = (x: number, y: number, fill: Fill, look = {}) =>
+  path(`M${x + 3} 3H${x + 87}L${x + 74} ${21 + y / 2}L${x + 87} ${42 + y}H${x + 3}Z`, fill, look)
+
+const foot = (face: string, edge: string) => ({
+  w: 16,
+  h: 140,
+  svg: box(0, 0, 16, 5, 0, ink) + box(0, 5, 16, 135, 0, face) + box(0, 5, 16, 8, 0, edge) + box(0, 19, 16, 3, 0, gilt),
+})
+
 export default {
   red: draw(looks.red),
   jade: draw(looks.jade),
@@ -38,6 +47,15 @@ export default {
   red_tassel: tassel(looks.red.face[0]),
   jade_tassel: tassel(looks.jade.face[0]),
   violet_tassel: tassel(looks.violet.face[0]),
+  // a short name over the upper left edge of something for sale
+  ribbon: {
+    w: 90,
+    h: 54,
+    svg: ribbon(0, 9, '#8E1D27', { line: ink, width: 5 }) + ribbon(0, 0, ['#F2614A', '#CF3228']),
+  },
+  // carries the buttons at the lower edge of a full-screen page; it runs on below
+  foot_red: foot('#B8302D', '#E4574A'),
+  foot_violet: foot('#5B35A0', '#8E64D0'),
   // the beam from edge to edge that titles sit on in fights, and the paper line of a section
   beam: {
     w: 16,

@@ -7,13 +7,22 @@ interface Props {
   clips: [enter: string, leave: string]
   body?: string // the node that its class makes as wide as it strikes
   player?: unknown
+  thick?: number // how much thicker than a hero's
   children?: unknown // what flies within the blade
 }
 
 const HIGH = 0.42 // widths: bodies would hide it
 
 /** The wind of a blade: a crescent one metre wide that flies towards +z. */
-export const Gust = ({ name, colors, clips: [enter, leave], body = 'Container', player, children }: Props) => (
+export const Gust = ({
+  name,
+  colors,
+  clips: [enter, leave],
+  body = 'Container',
+  player,
+  thick = 1,
+  children,
+}: Props) => (
   <node name={name}>
     {player}
     <Animation
@@ -23,7 +32,7 @@ export const Gust = ({ name, colors, clips: [enter, leave], body = 'Container', 
           tracks: {
             [`${body}.opacity`]: track([0, 0], [0.06, 255]),
             [`${body}/HalfTrail.scaleX`]: track([0, 0.3], [0.12, 0.6]),
-            [`${body}/HalfTrail.scaleZ`]: track([0, 0.3], [0.12, 0.85]),
+            [`${body}/HalfTrail.scaleZ`]: track([0, 0.3], [0.12, 0.85 * thick]),
             [`${body}/TrailWind.scaleZ`]: track([0, 0.1], [0.2, 0.9]),
           },
         },
@@ -35,17 +44,16 @@ export const Gust = ({ name, colors, clips: [enter, leave], body = 'Container', 
       <mesh
         name="TrailWind"
         rotY={180}
-        y={HIGH}
-        z={-0.1}
-        scaleX={1.3}
-        scaleY={0.1}
-        shape={{ make: 'effectTrack', ...tones(colors), width: 0.6 }}
+        y={HIGH - 0.02}
+        z={0.1}
+        scaleX={1.15}
+        shape={{ make: 'effectWind', ...tones(colors) }}
         material="flat"
       />
       <mesh
         name="HalfTrail"
         y={HIGH}
-        z={-0.55}
+        z={0.3 - 0.85 * thick}
         shape={{ make: 'effectFan', ...tones(colors), angle: 125 }}
         material="flat"
       />

@@ -26,9 +26,11 @@ export interface StrewnProps {
   speed?: Span
   from?: number // metres around their place
   up?: number // degrees that they spread on their way up; else they fly to all sides
+  ahead?: number // the same towards +z
   flat?: boolean // along the ground
   falls?: number // share of the world's gravity
   turn?: Span // degrees
+  long?: number // they point where they fly, and are so much longer
   grows?: Range
   alpha?: Range
   behind?: boolean // they stay where they were born
@@ -42,8 +44,8 @@ const CLOSER = 1 // m up and towards the player, which is the same place of the 
 
 /** Many small things that fly about. */
 export function Strewn(p: StrewnProps) {
-  const { picture = 'star', keeps, count = 6, from = 0.05, up, flat, behind, x = 0, y = 0 } = p
-  const type = up !== undefined ? 2 : flat ? 1 : 3
+  const { picture = 'star', keeps, count = 6, from = 0.05, up, ahead, flat, behind, x = 0, y = 0 } = p
+  const type = (up ?? ahead) !== undefined ? 2 : flat ? 1 : 3
   const closer = flat || behind ? 0 : CLOSER
   return (
     <node
@@ -51,7 +53,7 @@ export function Strewn(p: StrewnProps) {
       x={x}
       y={y + closer}
       z={closer}
-      rotX={type === 3 ? 0 : -90}
+      rotX={type === 3 || ahead !== undefined ? 0 : -90}
     >
       <Particles
         auto={false}
@@ -70,7 +72,8 @@ export function Strewn(p: StrewnProps) {
         startRotationZ={angle(p.turn ?? [0, 360])}
         sizeOvertime={p.grows ?? shrinks}
         alphaOvertime={p.alpha ?? fades}
-        shapeModule={{ type, radius: from, scale: { x: 1, y: 1, z: 1 }, angle: up ?? 0, arc: 360 }}
+        shapeModule={{ type, radius: from, scale: { x: 1, y: 1, z: 1 }, angle: up ?? ahead ?? 0, arc: 360 }}
+        renderer={{ lengthScale: p.long ?? 1 }}
       />
     </node>
   )

@@ -1,16 +1,22 @@
 // Flat shapes that effects are made of, and how they move. Metres, for an effect one metre wide.
 import type { Mesh, Shape } from '#engine'
 
+/** Of the ground that a blow marks: by it the player sees whose it is. */
+export const ours = '#4AA8FF'
+export const foes = '#FF5A4A'
+
 export type Track = number[][] // [second, value]
 export const track = (...points: [second: number, value: number][]): Track => points
 type Moving = 'scale' | 'scaleX' | 'scaleY' | 'scaleZ' | 'x' | 'y' | 'z' | 'rotX' | 'rotY' | 'rotZ' | 'opacity'
 
 export interface Piece {
+  name?: string // by which its class knows it
   shape: Shape
   material?: Mesh['material']
   ground?: boolean // lies there; else it stands and faces the player
   x?: number
   y?: number // up the screen
+  lift?: number // above others that lie on the ground, too
   turn?: number // degrees: clockwise, or about the vertical on the ground
   size?: number
   moves?: Partial<Record<Moving, Track>>
@@ -101,4 +107,46 @@ export const mark = (color: string): Piece => ({
   shape: { make: 'effectRing', color },
   ground: true,
   moves: { rotY: track([0, 0], [DASH / 30, DASH]) },
+})
+
+/**
+ * Tells where a foe's blow will land, and when: the ground fills up to the rim until then. `lane`: not a circle, but so
+ * wide a piece of ground before its middle, for each metre of its length; at its beginning it is `near` as wide.
+ */
+export function omen(seconds: number, size = 1, lane?: { width: number; near: number }): Piece[] {
+  const opacity = track([0, 0], [0.12, 255], [seconds - 0.02, 255], [seconds + 0.08, 0])
+  const grows = (to: number) => track([0, 0], [seconds, to])
+  const rim = { ground: true, size }
+  const filling = { ...rim, lift: 0.01 }
+  if (lane) {
+    const { width, near } = lane
+    const shape = { make: 'effectLane', color: foes, near }
+    return [
+      { ...rim, shape, moves: { scaleX: track([0, width]), opacity } },
+      {
+        ...filling,
+        shape: { ...shape, width: 0, fill: 0.4 },
+        moves: { scaleX: grows(width), scaleZ: grows(1), opacity },
+      },
+    ]
+  }
+  const shape = { make: 'effectRing', color: foes }
+  return [
+    { ...rim, shape, moves: { rotY: track([0, 0], [seconds, 60]), opacity } },
+    { ...filling, shape: { ...shape, width: 0.04, fill: 0.4, dashes: 0 }, moves: { scale: grows(1), opacity } },
+  ]
+}
+
+/** Water that jumps up around what fell into it, and sinks back. */
+export const splash = (size: number, color: string, seconds = 0.55, delay = 0): Piece => ({
+  shape: { make: 'effectCrown', color },
+  material: 'flat',
+  ground: true,
+  size,
+  moves: {
+    scaleX: track([delay, 0.3], [delay + seconds * 0.4, 0.95], [delay + seconds, 1.15]),
+    scaleZ: track([delay, 0.3], [delay + seconds * 0.4, 0.95], [delay + seconds, 1.15]),
+    scaleY: track([delay, 0], [delay + seconds * 0.3, 1.1], [delay + seconds * 0.5, 0.95], [delay + seconds, 0]),
+    opacity: shown(delay, seconds),
+  },
 })

@@ -1,3 +1,4 @@
+import { greatBlows } from './greatBlows'
 import type { Pose } from './moves'
 
 /** A way to strike: how the figure winds up, and where the blow ends. */
@@ -294,6 +295,7 @@ export const blows = {
       'ArmR.rotX': -30,
     },
   },
+  ...greatBlows,
 } satisfies Record<string, Blow>
 
 export type BlowName = keyof typeof blows

@@ -59,6 +59,19 @@ export const hover = swings(0.4, turn => {
   }
 })
 
+/** The same, while something is held in another way. */
+export function posed(clip: Clip, pose: Pose): Clip {
+  const tracks = { ...clip.tracks }
+  for (const [what, more] of Object.entries(pose))
+    tracks[what] = (
+      tracks[what] ?? [
+        [0, 0],
+        [clip.length, 0],
+      ]
+    ).map(([time, value]) => [time!, value! + more])
+  return { ...clip, tracks }
+}
+
 const fallen: Pose = {
   'Root.rotX': -20,
   'Root.rotY': 14,

@@ -41,11 +41,10 @@ export function moves(steps: [seconds: number, pose: Pose | null, run?: Run][], 
 }
 
 /** A clip that swings for ever: `pose` is asked at moments of one turn, from 0 to 1. */
-export function swings(length: number, pose: (turn: number) => Pose): Clip {
-  const STEPS = 16
+export function swings(length: number, pose: (turn: number) => Pose, steps = 16): Clip {
   const tracks: Record<string, number[][]> = {}
-  for (let i = 0; i <= STEPS; i++)
-    for (const [property, value] of Object.entries(pose(i / STEPS)))
-      (tracks[property] ??= []).push([(length * i) / STEPS, value])
+  for (let i = 0; i <= steps; i++)
+    for (const [property, value] of Object.entries(pose(i / steps)))
+      (tracks[property] ??= []).push([(length * i) / steps, value])
   return { length, loop: true, tracks }
 }

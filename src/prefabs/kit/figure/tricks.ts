@@ -82,3 +82,36 @@ export const appears = moves([
   [0.3, { 'Body.scaleZ': 1.1 }],
   [0.4, null],
 ])
+
+/** A post that turns on its round foot, so often, with both arms out. */
+export const spins = (seconds: number, turns: number): Clip =>
+  moves([
+    [0, null],
+    [seconds * 0.12, { 'Body.rotY': -50, 'Body.rotZ': 5 }],
+    [seconds * 0.9, { 'Body.rotY': 360 * turns - 20, 'Body.rotZ': -5, 'Body.rotX': 6 }, 'even'],
+    [seconds, { 'Body.rotY': 360 * turns }],
+  ])
+
+/** Who rides a cloud lies down on it, and gets up again; played as fast as the falls of the others. */
+const dozing: Pose = {
+  'Body.rotZ': -72,
+  'Body.rotX': -14,
+  'Body.x': -0.1,
+  'Body.y': 0.22,
+  'ArmL.rotZ': 70,
+  'ArmR.rotZ': -50,
+  'Head.rotX': 6,
+}
+export const liesDown = moves([
+  [0, null],
+  [0.25, { 'Body.rotX': -16, 'Head.rotX': -12, 'ArmL.rotZ': 60, 'ArmR.rotZ': -60, 'Body.y': 0.14 }],
+  [0.75, dozing, 'even'],
+  [0.84, { ...dozing, 'Body.y': 0.28 }],
+  [0.95, dozing],
+])
+export const getsUp = moves([
+  [0, dozing],
+  [0.7, { 'Body.y': 0.16, 'Body.scaleY': 1.08, 'ArmL.rotZ': 50, 'ArmR.rotZ': -50 }],
+  [1, { 'Body.scaleY': 0.9 }],
+  [1.2, null],
+])

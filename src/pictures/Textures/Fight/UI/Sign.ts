@@ -50,6 +50,7 @@ export default {
     svg: disc(26, 26, 23, ['#FFDDC2', '#EDB08A'], { line: ink }),
   },
   paw_orange: paw('#FF7A45'),
+  paw_brown: paw('#D98A4A'),
   paw_blue: paw('#5E6FE0'),
   paw_white: paw('#FFF6EC'),
   // the panda's stage, and what is played on it

@@ -5,6 +5,7 @@ export default (
   <Hero
     name="CaoCao"
     look={{
+      skin: '#FFF4EA',
       face: { eyes: 'angry', eyeSize: 0.9, brows: 'fierce', blush: false },
       beard: { kind: 'tip', color: '#2C1A30' },
       clothes: { kind: 'armour', color: '#3D5A9E', skirt: '#26355F', belt: '#E8452F' },

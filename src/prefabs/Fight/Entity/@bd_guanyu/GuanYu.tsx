@@ -4,13 +4,17 @@ import { combo, Hero } from '#prefabs/kit/Figure'
 export default (
   <Hero
     name="GuanYu"
+    stance={{ 'HandR.rotY': 62 }}
     look={{
       skin: '#E58A66',
       face: { eyes: 'closed', brows: 'fierce', browWidth: 1.2, blush: false },
       beard: { kind: 'long' },
       clothes: { kind: 'robe', color: '#2E9E6B', trim: '#FFC53A' },
       headgear: [{ kind: 'turban', color: '#2E9E6B', trim: '#FFC53A' }],
-      back: [{ kind: 'cape', color: '#1C7A55', trim: '#FFC53A' }],
+      back: [
+        { kind: 'cape', color: '#1C7A55', trim: '#FFC53A' },
+        { kind: 'scroll', color: '#F2CF86', trim: '#E8452F' },
+      ],
       weapon: { kind: 'glaive' },
     }}
     clips={{

@@ -14,7 +14,10 @@ export default (
         { kind: 'hair', color: '#8A4B2C', fringe: true },
         { kind: 'bun', color: '#8A4B2C', band: '#3E8BE0', two: true },
       ],
-      back: [{ kind: 'pack', color: '#A8643A', trim: '#FFC53A' }],
+      back: [
+        { kind: 'pack', color: '#A8643A', trim: '#FFC53A' },
+        { kind: 'pinwheel', color: '#E8452F', tip: '#FFE27A' },
+      ],
       weapon: { kind: 'crossbow', color: '#FFC53A' },
     }}
     clips={{ Skill02: combo(2, [0.626, 'call'], [0.926, 'call']) }}

@@ -6,6 +6,7 @@ export default (
     name="HuangZhong"
     blow="shoot"
     fire={[[-0.1, 0.75, 0.6]]}
+    stance={{ 'HandR.rotY': 70 }}
     look={{
       skin: '#EFB58C',
       face: { eyes: 'closed', brows: 'fierce', browColor: '#FFFDF6', browWidth: 1.6, blush: false },
@@ -18,7 +19,7 @@ export default (
         { kind: 'crest', color: '#E8452F', tip: '#FFC53A' },
         { kind: 'circlet' },
       ],
-      back: [{ kind: 'quiver', color: '#7E2F24', trim: '#FFC53A', feathers: '#E8452F' }],
+      back: [{ kind: 'quivers', color: '#7E2F24', trim: '#FFC53A', feathers: '#E8452F' }],
       weapon: { kind: 'bow', color: '#FFC53A' },
     }}
     clips={{

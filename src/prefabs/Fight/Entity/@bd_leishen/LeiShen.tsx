@@ -12,8 +12,7 @@ export default (
       muzzle: 'beak',
       mask: '#FFC53A',
       face: {
-        eyes: 'glowing',
-        eyeColor: '#FFF08A',
+        eyes: 'angry',
         brows: 'fierce',
         browColor: '#FFF1C9',
         browWidth: 1.5,

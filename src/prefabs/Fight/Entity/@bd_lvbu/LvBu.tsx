@@ -1,22 +1,30 @@
 import { combo, Hero, hold, release } from '#prefabs/kit/Figure'
 
-/** Violet armour, long plumes, the double halberd. */
-export default (
+interface Colours {
+  armour: string
+  skirt: string
+  sleeves: string
+  plumes: string
+  cape: string
+}
+
+/** Armour, long plumes, the double halberd, in the colours of a skin. */
+export const lvBu = (name: string, { armour, skirt, sleeves, plumes, cape }: Colours) => (
   <Hero
-    name="LvBu"
+    name={name}
     fire={[
       [-0.2, 0.75, 0.55],
       [-0.2, 0.95, 0.7],
     ]}
     look={{
       face: { eyes: 'angry', eyeSize: 0.85, brows: 'fierce', browWidth: 1.3, blush: false },
-      clothes: { kind: 'armour', color: '#9A5BE0', skirt: '#43245F', belt: '#FFC53A' },
-      sleeves: '#B22A30',
+      clothes: { kind: 'armour', color: armour, skirt, belt: '#FFC53A' },
+      sleeves,
       headgear: [
-        { kind: 'helm', color: '#9A5BE0', plume: '#FFC53A' },
-        { kind: 'plumes', color: '#E8452F' },
+        { kind: 'helm', color: armour, plume: '#FFC53A' },
+        { kind: 'plumes', color: plumes },
       ],
-      back: [{ kind: 'cape', color: '#B22A30', trim: '#FFC53A', collar: '#E8D8C0' }],
+      back: [{ kind: 'cape', color: cape, trim: '#FFC53A', collar: '#E8D8C0' }],
       weapon: { kind: 'halberd' },
     }}
     anchors={{ WeaponAnchor: 1.2 }}
@@ -28,3 +36,11 @@ export default (
     }}
   />
 )
+
+export default lvBu('LvBu', {
+  armour: '#9A5BE0',
+  skirt: '#43245F',
+  sleeves: '#B22A30',
+  plumes: '#E8452F',
+  cape: '#B22A30',
+})

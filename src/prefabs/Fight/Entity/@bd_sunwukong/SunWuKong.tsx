@@ -1,4 +1,4 @@
-import { combo, Hero, hold, release } from '#prefabs/kit/Figure'
+import { combo, getsUp, Hero, hold, liesDown, release } from '#prefabs/kit/Figure'
 
 /** The monkey king: gilt circlet, two long plumes, the staff. */
 export default (
@@ -21,12 +21,14 @@ export default (
         { kind: 'circlet' },
         { kind: 'plumes', color: '#E8452F' },
       ],
-      back: [{ kind: 'cape', color: '#E8452F', trim: '#FFC53A', collar: '#E9A13B' }],
-      tail: { color: '#C97B3A', radius: 0.045 },
+      stand: { kind: 'cloud', color: '#FFE9B0', top: '#FFFFFF' },
+      tail: { color: '#C97B3A', radius: 0.06 },
       weapon: { kind: 'staff' },
     }}
     anchors={{ WeaponAnchor1: 0.9, WeaponAnchor2: -0.5 }}
     clips={{
+      Dead: liesDown,
+      Stand: getsUp,
       Skill01: combo(1.667, [0.728, 'call']),
       Skill02Start: combo(1.805, [0.6, 'whirl'], [1.2, 'whirl'], [1.8, 'thrust']),
       Skill02Shoot: hold('thrust'),

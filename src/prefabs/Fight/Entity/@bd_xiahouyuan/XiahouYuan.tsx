@@ -9,6 +9,7 @@ export default (
       [-0.1, 0.75, 0.6],
       [0, 0.9, 0.6],
     ]}
+    stance={{ 'HandR.rotY': 70 }}
     look={{
       skin: '#F2BC93',
       face: { eyes: 'angry', eyeSize: 0.85, brows: 'fierce', blush: false },
@@ -16,10 +17,7 @@ export default (
       sleeves: '#5F4630',
       cuffs: '#FFC53A',
       wide: 0.6,
-      headgear: [
-        { kind: 'hat', color: '#E8B95A', top: '#E8452F' },
-        { kind: 'hair', color: '#3F2A30', long: true },
-      ],
+      headgear: [{ kind: 'tiger', color: '#FFA62E', stripes: '#5A3A2E' }],
       back: [{ kind: 'quiver', color: '#8A4B2C', trim: '#FFC53A', feathers: '#FFF8EA' }],
       weapon: { kind: 'bow', color: '#C7372F' },
     }}

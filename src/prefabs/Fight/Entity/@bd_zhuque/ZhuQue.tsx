@@ -6,6 +6,7 @@ export default (
     name="ZhuQue"
     blow="shoot"
     fire={[[-0.1, 0.75, 0.6]]}
+    stance={{ 'HandR.rotY': 70 }}
     look={{
       skin: '#F2553A',
       muzzle: 'beak',

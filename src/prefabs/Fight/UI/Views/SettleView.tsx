@@ -47,15 +47,16 @@ const Party = ({ won }: { won: boolean }) => (
   </Group>
 )
 
-/** Sky and party, with their title. */
-const Scene = ({ name, won }: { name: string; won: boolean }) => (
-  <node name={name}>
+/** Sky and party, with their title. Others may take the party's place. */
+export const Scene = ({ won, text, children, ...place }: NodeAttrs & { won: boolean; text?: string }) => (
+  <node {...place}>
     <sprite y={47} w={4000} h={1100} anchorY={0} frame={`${PICTURES}/${won ? 'won' : 'lost'}`} />
     <sprite y={47} w={2400} h={1173} anchorY={0} frame={`${PICTURES}/${won ? 'won' : 'lost'}`} />
-    {party.map(([, x, y, size]) => (
-      <sprite x={x} y={y} w={126 * size} h={36 * size} frame="Textures/UI/shine/shadow" />
-    ))}
-    <Party won={won} />
+    {children ??
+      party.map(([, x, y, size]) => (
+        <sprite x={x} y={y} w={126 * size} h={36 * size} frame="Textures/UI/shine/shadow" />
+      ))}
+    {!children && <Party won={won} />}
     <TitlePlate
       name="Title"
       y={577}
@@ -64,7 +65,8 @@ const Scene = ({ name, won }: { name: string; won: boolean }) => (
       size={68}
       colour={won ? 'red' : 'violet'}
       tassels
-      id="fight_settle_title_normal"
+      text={text}
+      id={text ? undefined : 'fight_settle_title_normal'}
     />
   </node>
 )

@@ -1,0 +1,4 @@
+import { ours } from '#prefabs/kit/Effect'
+import { Indicator } from '#prefabs/kit/effect/Indicator'
+
+export default <Indicator name="SkillIndicator" color={ours} />

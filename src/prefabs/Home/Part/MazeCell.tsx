@@ -1,0 +1,40 @@
+import { Animation, Button } from '#engine'
+
+const bob = {
+  length: 0.6,
+  loop: true,
+  tracks: {
+    '.y': [
+      [0, 136],
+      [0.3, 146],
+      [0.6, 136],
+    ],
+  },
+}
+const turning = {
+  length: 6,
+  loop: true,
+  tracks: {
+    'Spiral.angle': [
+      [0, 0],
+      [6, 360],
+    ],
+  },
+}
+
+/** What a cell has over the fighters; its stone and its icon lie below them. */
+export default (
+  <node name="MazeCell" w={242} h={334}>
+    <node name="icon" w={168} h={196} active={false}>
+      <Button zoom={0} />
+    </node>
+    <node name="eddy" y={4} w={168} h={168} scaleY={0.72} active={false}>
+      <Button zoom={0} />
+      <Animation auto defaultClip="turning" clips={{ turning }} />
+      <sprite name="Spiral" w={168} h={168} frame="Textures/Home/Maze/Icon/eddy" />
+    </node>
+    <sprite name="arrow" y={136} w={70} h={79} frame="Textures/Home/Maze/Mark/arrow" active={false}>
+      <Animation auto defaultClip="bob" clips={{ bob }} />
+    </sprite>
+  </node>
+)

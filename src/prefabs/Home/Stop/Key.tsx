@@ -1,0 +1,5 @@
+export default (
+  <node name="Key">
+    <mesh shape={{ make: 'scenery', kind: 'stopKey' }} material="thing" />
+  </node>
+)

@@ -1,0 +1,5 @@
+export default (
+  <node name="Relic">
+    <mesh shape={{ make: 'scenery', kind: 'stopRelic' }} material="thing" />
+  </node>
+)

@@ -1,0 +1,5 @@
+export default (
+  <node name="Spring">
+    <mesh shape={{ make: 'scenery', kind: 'stopSpring' }} material="thing" />
+  </node>
+)

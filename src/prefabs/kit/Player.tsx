@@ -1,0 +1,106 @@
+import type { NodeAttrs } from '#engine/jsx-runtime'
+import AvatarCell from '#prefabs/Home/Part/AvatarCell'
+import { Counter } from './Amount'
+import { OwnRow, Row } from './Panel'
+import { Place } from './Place'
+import { Heading } from './Text'
+
+interface Look {
+  avatar: string
+  frame?: string
+}
+
+/** A player's face in his frame. */
+export const Face = ({ avatar, frame = 'plain', ...place }: NodeAttrs & Look) => (
+  <node name="Avatar" {...place}>
+    <node from={AvatarCell}>
+      <node name="Mask">
+        <sprite name="Image" frame={`Textures/Home/Avatar/${avatar}`} />
+      </node>
+      <sprite name="Frame" frame={`Textures/Home/HeadFrame/${frame}`} />
+    </node>
+  </node>
+)
+
+/** One of two who meet, around his face: name and points lie towards the other. */
+export const Rival = ({
+  side,
+  avatar,
+  frame,
+  nick,
+  score,
+  children,
+  ...place
+}: NodeAttrs & Look & { side: 1 | -1; nick: string; score: string }) => {
+  const words = { anchorX: side < 0 ? 0 : 1, size: 30, on: side < 0 ? 'jade' : 'lacquer' } as const
+  return (
+    <node {...place}>
+      <Face scale={1.16} avatar={avatar} frame={frame} />
+      <Heading name="Name" x={-side * 58} y={20} {...words} text={nick} />
+      <sprite x={-side * 76} y={-22} w={36} h={36} frame="Textures/UI/icon/star" />
+      <Heading name="Score" x={-side * 100} y={-22} {...words} color="#FFE98A" text={score} />
+      {children}
+    </node>
+  )
+}
+
+interface Ranked extends Partial<Look> {
+  place: number // from 1; 0 for none
+  nick: string
+  score: string
+  star?: boolean // beside the score: arena points
+  own?: boolean
+}
+
+/** A row of a ranking, 92 high: place, face where there is one, name, and what he has reached. */
+export const RankRow = ({ place, avatar, frame, nick, score, star, own, w = 632, ...at }: NodeAttrs & Ranked) => {
+  const Ground = own ? OwnRow : Row
+  const left = -w / 2
+  return (
+    <Ground name="Item" w={w} h={92} {...at}>
+      {place > 0 && place < 4 ? (
+        <Place name="RankIcon" x={left + 52} y={4} size={70} place={place} />
+      ) : (
+        <Heading
+          name="Rank"
+          x={left + 52}
+          y={4}
+          size={place ? 40 : 24}
+          on={own && place ? 'gold' : 'bare'}
+          color={own && place ? '#FFFFFF' : '#8A5A35'}
+          text={place ? `${place}` : '未上榜'}
+        />
+      )}
+      {avatar && <Face x={left + 144} y={4} avatar={avatar} frame={frame} />}
+      <Heading
+        name="Name"
+        x={left + (avatar ? 200 : 104)}
+        y={4}
+        anchorX={0}
+        size={30}
+        on="bare"
+        color={own ? '#7A2A1A' : '#3A2238'}
+        text={nick}
+      />
+      {star && <sprite x={w / 2 - 132} y={4} w={38} h={38} frame="Textures/UI/icon/star" />}
+      <Heading
+        name="Score"
+        x={w / 2 - 24}
+        y={4}
+        anchorX={1}
+        size={30}
+        on="bare"
+        color={own ? '#8F3F10' : '#D9541E'}
+        text={score}
+      />
+    </Ground>
+  )
+}
+
+/** How many arena tickets there are; a tap buys more. */
+export const Tickets = ({ text, ...place }: NodeAttrs & { text: string }) => (
+  <node name="Ticket" w={168} h={64} {...place}>
+    <Counter w={168} h={52} icon="Textures/UI/price/ticket" text={text} />
+    <sprite name="Plus" x={58} w={42} h={42} frame="Textures/UI/home/plus" />
+  </node>
+)
