@@ -1,4 +1,5 @@
-import type { ChapterSettled, Treasure } from '#shared/commands/chapters'
+import type { ChapterSettled } from '#shared/commands/chapters'
+import type { Treasure } from '#shared/commands/offers'
 import type { SavedFight } from '#shared/fight'
 import type { PlayerInfo, Sec } from '#shared/player'
 import type { RewardEntry } from '#shared/reward'

@@ -129,19 +129,6 @@ export const commands: CommandRows = {
       fight.revives++
     },
   },
-  // a video was watched for something that the fight itself gives
-  inc_ad_cnt: {
-    ask: { reason: (value, tables) => (typeof value === 'number' ? value : text()(value, tables)), param: free() },
-    does: ({ me }) => void me.ad_cnt++,
-  },
-  fight_bright_tujian: {
-    ask: { monster_id: idOf('monster') },
-    does({ me: { tujian } }, { monster_id }) {
-      const entry = tujian.list.find(({ id }) => id === monster_id)
-      if (entry) entry.state ||= 1
-      return { tujian }
-    },
-  },
 }
 
 /** A client that lost the answer asks again: it hears the same, and gets nothing more. */

@@ -1,7 +1,7 @@
 import type { CommandRows } from '../commands'
 import { messages } from '../messages'
 import { refuse } from '../Refusal'
-import { flag, free, map, maybe, oneOf, whole, word } from '../schema'
+import { free, map, maybe, oneOf, whole, word } from '../schema'
 
 /** Talents by the system whose announcement opens them. */
 const TALENTS: Record<number, string> = { 2: '1', 3: '2' }
@@ -30,13 +30,6 @@ export const commands: CommandRows = {
       if (!misc.unlock_sys.includes(type)) misc.unlock_sys.push(type)
       const talent = junshi.talents.find(({ id }) => id === TALENTS[type])
       if (talent?.usable) talent.level ||= 1
-    },
-  },
-  update_audio_setting: {
-    ask: { effect_on: flag, music_on: flag },
-    does({ srv }, audio) {
-      srv.audio = audio
-      return {}
     },
   },
   // where players invite others, the inviter would be thanked here; the web has no such way in

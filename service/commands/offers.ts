@@ -1,4 +1,4 @@
-import type { Treasure } from '#shared/commands/chapters'
+import type { Treasure } from '#shared/commands/offers'
 import { type Call, draw, pickWeighted } from '../Call'
 import type { CommandRows } from '../commands'
 import { treasure as prizes, WHEEL_VIDEOS, wheel } from '../config'

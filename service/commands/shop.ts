@@ -1,14 +1,11 @@
 import type { Call } from '../Call'
 import type { CommandRows } from '../commands'
-import { adSettings } from '../config'
 import { messages } from '../messages'
 import { openPaidTrack } from '../player/pass'
-import { spend } from '../player/purse'
-import { grant, multiply } from '../player/rewards'
+import { grant } from '../player/rewards'
 import { refuse } from '../Refusal'
 import { free, idOf, maybe, oneOf, text } from '../schema'
 
-const SWEEP = 43 // reason of the video
 const ORDERS = 20 // that are kept
 /** Goods that do more than their rewards tell. */
 const effects: Record<string, (call: Call) => void> = {
@@ -18,10 +15,6 @@ const effects: Record<string, (call: Call) => void> = {
 
 export const commands: CommandRows = {
   shop_del_bright: { ask: {}, does: ({ me }) => void (me.shop.bright = false) },
-
-  // a pass in place of a video
-  use_ignore_ad: { ask: {}, does: call => spend(call, 'mgg', 1) },
-  update_ad_config: { ask: { uid: text() }, does: () => ({ ad: adSettings }) },
 
   pay_create_order: {
     ask: { goods_id: idOf('payments'), pay_way: oneOf('kv_test'), param: free() },
@@ -47,16 +40,6 @@ export const commands: CommandRows = {
       }
       const { rewards, boxes } = order.granted
       return { info: call.changes, rewards, param: boxes.length ? { boxes } : {} }
-    },
-  },
-
-  // the client names rewards and a factor; what counts is the last sweep as it was granted here
-  get_ad_double_rewards: {
-    ask: { rewards: free(), times: free(), reason: oneOf(SWEEP), param: free() },
-    does(call) {
-      const swept = call.srv.swept ?? refuse(messages.nothingToTake)
-      delete call.srv.swept
-      multiply(call, swept)
     },
   },
 }

@@ -1,4 +1,4 @@
-import type { LevelReward } from '#shared/commands/heroes'
+import type { LevelReward } from '#shared/commands/advisor'
 import type { Call } from '../Call'
 
 export function advisorLevel({ me, tables }: Call): number {

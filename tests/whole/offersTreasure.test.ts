@@ -1,7 +1,7 @@
 import { afterEach, describe, expect, test, vi } from 'vitest'
 import type { BoxView } from '#fight/ui/treasure/BoxView'
 import { kv } from '#framework/kv'
-import type { Treasure } from '#shared/commands/chapters'
+import type { Treasure } from '#shared/commands/offers'
 import type { RewardEntry } from '#shared/reward'
 import { playOffers } from './offers'
 

@@ -1,7 +1,7 @@
 // The records that set-up, rules, fighters and the fight's screen hand to each other. Types only.
 
 import type { Camera, Component, Node, Vec3 } from '#engine'
-import type { ArenaEntry, Opponent } from '#shared/commands/modes'
+import type { ArenaEntry, Opponent } from '#shared/commands/arena'
 import type { PetEntry } from '#shared/player'
 import type { RewardEntry } from '#shared/reward'
 import type { NetSyncEntity } from './entity/NetSyncEntity'

@@ -1,5 +1,5 @@
 import { kv } from '#framework/kv'
-import type { AdUnit } from '#shared/commands/connection'
+import type { AdUnit } from '#shared/commands/videos'
 import { Channel } from '../config/Types'
 import { type AdConfig, AdPlatform, AdPlayCode, type AdPlayResult } from './ads'
 import { callAndroid, isAndroid, Pending } from './bridge'

@@ -1,5 +1,5 @@
 import { kv } from '#framework/kv'
-import type { AdUnit } from '#shared/commands/connection'
+import type { AdUnit } from '#shared/commands/videos'
 import { AdPlayCode, type AdPlayResult } from './ads'
 import { Pending } from './bridge'
 

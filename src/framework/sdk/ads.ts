@@ -1,4 +1,4 @@
-import type { AdUnit } from '#shared/commands/connection'
+import type { AdUnit } from '#shared/commands/videos'
 
 export enum AdPlatform {
   Preview = 'preview',

@@ -9,7 +9,7 @@ import { gb } from '#game/gb'
 import { single } from '#game/singles'
 import { Busy } from '#game/ui/Busy'
 import type { Answer } from '#shared/commands'
-import type { AdUnit } from '#shared/commands/connection'
+import type { AdUnit } from '#shared/commands/videos'
 
 const LONGEST = 90 // seconds in which a host has to tell how a video ended
 const CHECKS = { count: 30, every: 0.5 } // seconds, for a lost connection

@@ -1,5 +1,3 @@
-// Connection, profile and tutorial.
-import { kv } from '#framework/kv'
 import { gb } from '#game/gb'
 import type { Ask } from '#shared/commands'
 import type { NewbieState } from '#shared/player'
@@ -18,22 +16,8 @@ export const test = command('test', (api: string, args?: unknown) => ({
   player_id: gb.memory.playerId,
   args,
 }))
-
 export const getMyInfo = command('get_my_info')
-export const updateUserInfo = command('update_user_info', (info: Ask<'update_user_info'>) => info, { timeout: 30000 })
-export const updateAudioSetting = command('update_audio_setting', () => ({
-  effect_on: kv.audio.isEffectOn(),
-  music_on: kv.audio.isMusicOn(),
-}))
 export const updateChannelData = command('up_channel_data', ['channel_data'])
-export const setNickname = command('set_nickname', ['nick'])
-export const setAvatarAndFrame = command('set_avatar_and_frame', ['avatar_id', 'frame_id'])
-export const getHeadsAndFrames = command('get_heads_and_frames')
-export const unlockHeadFrame = command('unlock_head_frame', ['id'])
-export const removeHeadOrFrameId = command('remove_head_or_frame_red', ['head_id', 'frame_id'])
-export const getNavgateInfo = command('get_navigate_info') // spelt so everywhere
-export const setAddMiniOpen = command('set_add_mini_open')
-
 export const setNewbieData = command(
   'set_newbie_data',
   (step: number, subStep: number, data: NewbieState['data'] | null = null) => ({ step, sub_step: subStep, data }),

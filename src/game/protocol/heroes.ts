@@ -1,4 +1,3 @@
-// Heroes, formations, the advisor and pets.
 import { command } from './command'
 
 export const addHeroToGroup = command('hero_add_to_group', ['id', 'group', 'group_index'])
@@ -8,28 +7,4 @@ export const upgradeHero = command('hero_upgrade', ['id', 'is_max'])
 export const watchSkinAd = command('hero_watch_skin_ad', ['id', 'skin'])
 export const removeHeroCardRed = command('hero_del_card_red', ['id'])
 export const heroGetPassGive = command('hero_get_pass_give')
-
-export const getLevelRewards = command('get_level_rewards', ['level', 'hero_id'])
-export const queryLevelRewards = command('query_level_rewards')
-export const upLevelGet = command('junshi_up_level_get', ['is_ad'], { reply: 'whole' }) // code 1: nothing left
-export const upLevelQuery = command('junshi_up_level_query')
-export const setJunshiSkill = command('junshi_set_skill', ['id'])
-export const unsetJunshiSkill = command('junshi_unset_skill')
-export const upgradeJunshiSkill = command('junshi_upgrade_skill', ['id'])
-export const junshiRemoveBright = command('junshi_del_bright')
-export const junshiRemoveRuneRed = command('junshi_del_rune_red', ['id'])
-export const junshiRemoveSkillRed = command('junshi_del_skill_red', ['id'])
-export const removeJunshiTabRed = command('remove_junshi_tab_red', ['tab'])
-export const upgradeTalent = command('junshi_upgrade_talent', ['id'])
-export const upgradeRune = command('junshi_upgrade_rune')
-export const upStarRune = command('junshi_upstar_rune', ['id'])
-export const upgradeSoul = command('junshi_upgrade_soul', ['id'])
-
-export const petDowngrade = command('pet_downgrade', ['uid', 'is_level'])
-export const petEvolution = command('pet_evolution', ['uid', 'materials'])
-export const petQuickEvolution = command('pet_quick_evolution')
-export const petRemoveBright = command('pet_remove_bright')
-export const petRemoveRed = command('pet_remove_red', ['uid'])
-export const petSetToBattle = command('pet_set_to_battle', ['uid', 'pos'])
-export const petUnuse = command('pet_unuse', ['uid'])
-export const petUpgrade = command('pet_upgrade', ['uid', 'is_max'])
+export const tzjqGetSelectionHeroes = command('tzjq_get_selection_heroes')

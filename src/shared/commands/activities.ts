@@ -1,5 +1,4 @@
 import type { InfoChange } from '../player'
-import type { RewardEntry } from '../reward'
 import type { Command, Granted, GrantedBoxes, Info, Nothing } from './Command'
 
 export interface NewcomerTask {
@@ -29,17 +28,9 @@ export interface ActivityCommands {
   achieve_get_reward: Command<{ id: string }, Granted & { achievements: { list: Achievement[] } }>
   hd_del_bright: Command<Nothing, Info>
   hd_del_enter_red: Command<{ id: string }, Info>
-  do_subscribe: Command<{ tmpl_ids: string[] }, Granted>
-  do_subscribe_rank: Command<Nothing, Granted>
   get_share_chapter_rewards: Command<{ chapter: number }, Granted>
   get_share_hero_rewards: Command<{ hero_id: string }, Granted>
   get_share_pet_rewards: Command<{ id: string }, Granted>
   friend_query_invites: Command<Nothing, { list: { id: string; state: number }[]; cnt: number }>
   friend_get_invite_reward: Command<{ id: string; hero_id?: string }, GrantedBoxes>
-  mail_open_one: Command<Nothing, Info & { mail: { uid: string; desc: string; rewards: RewardEntry[] } }>
-  mail_get_reward: Command<{ uid: string; hero_id?: string; pet_id?: string }, GrantedBoxes>
-  cdk_exchange: Command<
-    { code: string; hero_id?: string; pet_id?: string },
-    Partial<GrantedBoxes> & { need_select?: RewardEntry }
-  >
 }

@@ -1,12 +1,6 @@
 import type { NewbieState, PlayerInfo } from '../player'
 import type { Command, Granted, GrantedBoxes, Info, Nothing } from './Command'
-
-export interface AdUnit {
-  uid: string
-  platform: string
-  unitId: string
-  appSid: string
-}
+import type { AdUnit } from './videos'
 
 /** What stops or delays the start and asks the player for one thing. */
 export interface ServerPopup {
@@ -44,11 +38,6 @@ export interface LoginAnswer {
   stop?: boolean // in a refusal: try no more
 }
 
-export interface HeadsAndFrames {
-  avatars: { id: string; lock: boolean; red: boolean }[]
-  frames: { id: string; lock: boolean; red: boolean; ad: boolean }[]
-}
-
 export interface ConnectionCommands {
   login: Command<LoginAsk, LoginAnswer>
   reconnect: Command<{ player_id: string; seq: number; token?: string }, Info>
@@ -61,15 +50,6 @@ export interface ConnectionCommands {
   set_newbie_data: Command<Omit<NewbieState, 'data'> & { data: NewbieState['data'] | null }, Info> // null adds no flag
   set_sys_unlocked: Command<{ type: number }, Info>
   up_channel_data: Command<{ channel_data: unknown }, Granted>
-  update_audio_setting: Command<{ effect_on: boolean; music_on: boolean }, Nothing>
-  update_user_info: Command<{ nick: string; head: string; cache: unknown }, Info & { msg?: string }>
-  set_nickname: Command<{ nick: string }, Info>
-  get_heads_and_frames: Command<Nothing, HeadsAndFrames>
-  set_avatar_and_frame: Command<{ avatar_id: string; frame_id: string }, Info>
-  unlock_head_frame: Command<{ id: string }, Info & { res: HeadsAndFrames }>
-  remove_head_or_frame_red: Command<{ head_id: string; frame_id: string }, Info & { res: HeadsAndFrames }>
-  get_navigate_info: Command<Nothing, { games: unknown[] }>
-  set_add_mini_open: Command<Nothing, Nothing>
 }
 
 /** Bodies of the HTTP paths under the base address. */

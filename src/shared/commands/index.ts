@@ -1,25 +1,44 @@
 // Every command of the game channel, by family. Client and service both read these types.
 import type { ActivityCommands } from './activities'
-import type { ChapterCommands, IdleCommands } from './chapters'
+import type { AdvisorCommands } from './advisor'
+import type { ArenaCommands } from './arena'
+import type { BookCommands } from './book'
+import type { BountyCommands } from './bounty'
+import type { ChapterCommands } from './chapters'
 import type { ConnectionCommands } from './connection'
-import type { AdvisorCommands, HeroCommands } from './heroes'
+import type { DemonKingCommands } from './demonKing'
+import type { HeroCommands } from './heroes'
+import type { IdleCommands } from './idle'
 import type { MazeCommands } from './maze'
-import type { ArenaCommands, ChallengeCommands } from './modes'
+import type { ModeCommands } from './modes'
+import type { OfferCommands } from './offers'
+import type { PassCommands } from './pass'
 import type { PetCommands } from './pets'
+import type { ProfileCommands } from './profile'
 import type { ShopCommands } from './shop'
+import type { VideoCommands } from './videos'
+import type { WarpathCommands } from './warpath'
 
 export interface Commands
   extends ConnectionCommands,
+    ProfileCommands,
     HeroCommands,
     AdvisorCommands,
     PetCommands,
     ChapterCommands,
+    OfferCommands,
     IdleCommands,
+    BookCommands,
+    VideoCommands,
     ShopCommands,
     ActivityCommands,
     ArenaCommands,
-    ChallengeCommands,
-    MazeCommands {}
+    DemonKingCommands,
+    BountyCommands,
+    WarpathCommands,
+    MazeCommands,
+    PassCommands,
+    ModeCommands {}
 
 export type CommandName = keyof Commands
 export type Ask<C extends CommandName> = Commands[C]['ask']

@@ -46,15 +46,19 @@ export interface MazeDetail {
 export interface Maze {
   mgtx: MazeDetail
 }
+
 interface At {
   row: number
   col: number
 }
+
 type Change = [row: number, col: number, kind: number]
+
 interface Moved {
   changes: Change[]
   move_to?: [number, number]
 }
+
 export interface MazeGoods {
   id: string
   reward: RewardEntry

@@ -1,7 +1,6 @@
 import type { PetEntry } from '../player'
 import type { RewardEntry } from '../reward'
 import type { Boxes, Command, Granted, GrantedBoxes, Info, Nothing } from './Command'
-import type { AdUnit } from './connection'
 
 export interface SpecialOffer {
   id: string
@@ -35,7 +34,4 @@ export interface ShopCommands {
     { id: string; hero_id?: string; pet_id?: string },
     Granted & { detail: { list: SpecialOffer[] } }
   >
-  use_ignore_ad: Command<Nothing, Info>
-  update_ad_config: Command<{ uid: string }, { ad: { video: AdUnit[]; duration: number } }>
-  get_ad_double_rewards: Command<{ rewards: RewardEntry[]; times: number; reason: number; param?: unknown }, Info>
 }

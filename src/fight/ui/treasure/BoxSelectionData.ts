@@ -1,6 +1,6 @@
 import { gb } from '#game/gb'
 import type { RewardEntry } from '#game/parts/RewardEntry'
-import type { Treasure } from '#shared/commands/chapters'
+import type { Treasure } from '#shared/commands/offers'
 
 export interface OpenableBox {
   reward: RewardEntry | null

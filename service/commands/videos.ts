@@ -1,0 +1,29 @@
+import type { CommandRows } from '../commands'
+import { adSettings } from '../config'
+import { messages } from '../messages'
+import { spend } from '../player/purse'
+import { multiply } from '../player/rewards'
+import { refuse } from '../Refusal'
+import { free, oneOf, text } from '../schema'
+
+const SWEEP = 43 // reason of the video
+
+export const commands: CommandRows = {
+  // a video was watched for something that the fight itself gives
+  inc_ad_cnt: {
+    ask: { reason: (value, tables) => (typeof value === 'number' ? value : text()(value, tables)), param: free() },
+    does: ({ me }) => void me.ad_cnt++,
+  },
+  // a pass in place of a video
+  use_ignore_ad: { ask: {}, does: call => spend(call, 'mgg', 1) },
+  update_ad_config: { ask: { uid: text() }, does: () => ({ ad: adSettings }) },
+  // the client names rewards and a factor; what counts is the last sweep as it was granted here
+  get_ad_double_rewards: {
+    ask: { rewards: free(), times: free(), reason: oneOf(SWEEP), param: free() },
+    does(call) {
+      const swept = call.srv.swept ?? refuse(messages.nothingToTake)
+      delete call.srv.swept
+      multiply(call, swept)
+    },
+  },
+}

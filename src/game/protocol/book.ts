@@ -1,0 +1,8 @@
+import { gb } from '#game/gb'
+import { command } from './command'
+
+export const brightTujian = command('fight_bright_tujian', ['monster_id'], {
+  after: ({ tujian }) => gb.memory.updateTujianData(tujian),
+})
+export const getTujianData = command('tujian_get_data')
+export const getTujianRewards = command('tujian_get_rewards', ['id'])
