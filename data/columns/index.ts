@@ -1,13 +1,23 @@
 // Every table and its columns. The key comes first: a row whose first cell is empty would end its table.
+
+import * as activities from './activities'
 import * as advisor from './advisor'
+import * as arena from './arena'
+import * as bounty from './bounty'
 import * as chapters from './chapters'
-import * as commerce from './commerce'
+import * as demonKing from './demonKing'
 import * as fighters from './fighters'
+import * as items from './items'
 import { any, type Kind, type Kinds, type RowOf, text } from './kinds'
-import * as modes from './modes'
+import * as maze from './maze'
+import * as pass_ from './pass'
 import * as pets from './pets'
+import * as profile from './profile'
 import type * as settings from './settings'
+import * as shop from './shop'
 import * as texts from './texts'
+import * as vip from './vip'
+import * as warpath from './warpath'
 
 const value = any as Kind<any>
 
@@ -21,8 +31,17 @@ export const columns = {
   ...fighters,
   ...advisor,
   ...pets,
-  ...modes,
-  ...commerce,
+  ...activities,
+  ...arena,
+  ...bounty,
+  ...demonKing,
+  ...items,
+  ...maze,
+  ...pass_,
+  ...profile,
+  ...shop,
+  ...vip,
+  ...warpath,
 }
 
 /** Tables that are many: what stands before the number, and their columns. */

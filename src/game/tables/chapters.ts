@@ -1,10 +1,11 @@
 import { kv } from '#framework/kv'
-import type { BountyWave, Level, Row, Wave } from '../../../data/columns'
-import { cell, defineTable, needed } from './defineTable'
+import type { Level, Row, Wave } from '../../../data/columns'
+import { needed } from './defineTable'
 import { tb_monster } from './fighters'
 import { find, rowsOf } from './lookups'
 
 type LateLevel = Row<'chapters'>
+
 const monster = new tb_monster()
 
 /** Early chapters have tables of their own; from `dynamicChapter` on they share one, and their waves. */
@@ -77,65 +78,5 @@ export class tb_chapter {
   private first(chapter: number): Level | null {
     if (chapter >= this.dynamicChapter) return this.late(chapter, 1)
     return kv.table.getRow<Level>(this.getTableName(chapter), 'level', 1)
-  }
-}
-
-export class tb_shangjin {
-  readonly name = 'shangjin'
-  getLevel(level: number) {
-    return find('shangjin', { level })
-  }
-  getWaves(table: string): BountyWave[] | null {
-    return kv.table.getTable<BountyWave>(table)
-  }
-}
-
-export class tb_warpath extends defineTable('warpath', 'level', {
-  getEnemy: cell('enemy'),
-  getCoefficient: cell('coefficient'),
-  getReward: cell('reward'),
-  getFirstRewards: cell('first_rewards'),
-}) {
-  /** The first row only fills its place. */
-  getMaxLevel() {
-    return this.getTable().length - 1
-  }
-}
-export class tb_warpath_monsters extends defineTable('warpath_monsters', 'id', {}) {}
-export class tb_warpath_shop extends defineTable('warpath_shop', 'id', { getReward: cell('reward') }) {}
-
-export class tb_maze_shop extends defineTable('maze_shop', 'id', {}) {}
-export class tb_maze_tile extends defineTable('maze_tile', 'id', {
-  getTileImage: cell('image'),
-  getHighlightArea: cell('highlight'),
-  getEventPolygon: cell('event_polygon'),
-  getFencePolygon: cell('fence_polygon'),
-}) {}
-export class tb_maze_cell extends defineTable('maze_cell', 'id', {}) {
-  readonly Image = {
-    Monster: 1,
-    Elite: 2,
-    Boss: 3,
-    Jingli: 4,
-    Key: 5,
-    Shop: 6,
-    Relic: 7,
-    SoulRuin: 8,
-    Spring: 9,
-    Eddy: 10,
-    FinalBox: 11,
-  } as const
-}
-
-export class tb_tzjq_task extends defineTable('tzjq_task', 'id', { getType: cell('type') }) {}
-export class tb_tzjq_reward extends defineTable('tzjq_reward', 'level', {}) {
-  getFinalRow() {
-    return this.getTable().at(-1)!
-  }
-  getFinalLevel() {
-    return this.getFinalRow().level
-  }
-  getNeedMedal(level: number) {
-    return this.need(level).medal
   }
 }

@@ -1,0 +1,35 @@
+import type { BountyWave, Source } from '../columns'
+import { range } from '../growth'
+
+// three minutes; who comes is drawn among the monsters that the player has met
+const runners: BountyWave['monster'] = ['01', '02', '08', '11', '12', '15', '16']
+const others: BountyWave['monster'] = ['03', '04', '05', '06', '07', '10', '13', '14']
+const bounty = range(0, 35).map((i): BountyWave => {
+  const boss = i % 9 === 8
+  return {
+    time: 5000 * i,
+    monster: boss ? ['05', '27'] : i % 2 ? others : runners,
+    amount: boss ? 1 : 4 + Math.floor(i / 6),
+    is_boss: boss ? 1 : 0,
+    burst: boss ? 1 : 0,
+    key: 0,
+    x_coordinate: boss ? [-1, 1] : [-9, 9],
+    y_coordinate: [0, 2],
+    level: Math.floor(i / 4),
+    team: Math.floor(i / 3),
+  }
+})
+
+export default {
+  shangjin: [
+    {
+      level: 1,
+      hp_coefficient: 1,
+      atk_coefficient: 1,
+      def_coefficient: 1,
+      cri_coefficient: 1,
+      atk_speed_coefficient: 1,
+    },
+  ],
+  shangjin_1: bounty,
+} satisfies Source

@@ -1,0 +1,52 @@
+import type { Row, Source } from '../columns'
+import { chapterGold, range } from '../growth'
+import { bands } from '../waves'
+
+type Reward = Row<'payments'>['rewards'][0]
+const reward = (type: Reward['type'], cnt: number, id = ''): Reward => ({ type, id, cnt })
+
+const WARPATH = 120
+/** Four levels are as long as a chapter is strong; they take the bands of its later levels. */
+const warpathBands = (level: number) => bands(1 + ((level - 1) % 20), [11, 14, 17, 20][(level - 1) % 4]!)
+
+export default {
+  warpath: range(0, WARPATH).map(level => ({
+    level,
+    coefficient: level ? 1.0466 ** (level - 1) : 1,
+    reward: level
+      ? [reward('warpath_coin', 10 + level), reward('gold', Math.round(chapterGold(Math.ceil(level / 4)) / 40))]
+      : [],
+    first_rewards: level % 5 || !level ? [] : [reward('diamond', 20)],
+    enemy: level ? warpathBands(level).map((band, i) => ({ id: `${level}_${i + 1}`, monster: band.monster })) : [],
+  })),
+  warpath_monsters: range(WARPATH).flatMap(level =>
+    warpathBands(level).map(({ time, amount, kind }, i) => ({
+      id: `${level}_${i + 1}`,
+      time,
+      amount,
+      x_coordinate: [-9, 9] as [number, number],
+      y_coordinate: [0, 2] as [number, number],
+      is_boss: kind === 'boss' ? (1 as const) : (0 as const),
+    })),
+  ),
+  warpath_shop: (
+    [
+      [reward('item', 1, '2301'), 200, 5, 0, 1],
+      [reward('item', 1, '2401'), 2000, 1, 1, 30],
+      [reward('item', 20, '2101'), 100, 3, 0, 1],
+      [reward('item', 20, '2102'), 100, 3, 0, 1],
+      [reward('item', 20, '2103'), 100, 3, 0, 1],
+      [reward('item', 20, '2104'), 100, 3, 0, 1],
+      [reward('item', 1, '2901'), 150, 3, 0, 5],
+      [reward('gold', 5000), 80, 0, 0, 1],
+      [reward('item', 10, '1701'), 400, 2, 0, 10],
+    ] as const
+  ).map(([what, coin, limit_cnt, limit_forever, unlock_level], i) => ({
+    id: `${i + 1}`,
+    reward: what,
+    coin,
+    limit_cnt,
+    limit_forever,
+    unlock_level,
+  })),
+} satisfies Source

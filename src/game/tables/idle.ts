@@ -1,0 +1,4 @@
+/** Nothing is read from it. */
+export class tb_guaji {
+  readonly TABLE_NAME = 'guaji'
+}
