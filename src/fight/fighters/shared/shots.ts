@@ -1,6 +1,7 @@
 import type { Vec3 } from '#engine'
 import { Collider } from '#fight/runtime/combat/collision'
 import { fight } from '#fight/runtime/current'
+import type { NetSyncEntity } from '#fight/runtime/entity/NetSyncEntity'
 import type { EntityKey } from '#fight/runtime/entityKeys'
 import { EntityType, SearchType, TargetType } from '#fight/runtime/enums'
 import { hGridToMeter } from '#fight/runtime/field/grid'
@@ -11,13 +12,13 @@ import type { _FighterBase } from '../_FighterBase'
 
 const LEVEL = 0.75 // m: shots at whoever walks fly so high
 
-const isOfPlayer = ({ type }: _FighterBase) => type === EntityType.Player
+const isOfPlayer = ({ type }: NetSyncEntity) => type === EntityType.Player || type === EntityType.PlayerPet
 
 /** Where the other side comes from. */
-export const headingToFoes = (owner: _FighterBase): number => (isOfPlayer(owner) ? 180 : 0)
+export const headingToFoes = (owner: NetSyncEntity): number => (isOfPlayer(owner) ? 180 : 0)
 
 /** Sends off what strikes in the owner's name: a ball of that radius (m) unless it says otherwise. */
-export function launch(owner: _FighterBase, key: EntityKey, radius: number, more: EntityArgs): void {
+export function launch(owner: NetSyncEntity, key: EntityKey, radius: number, more: EntityArgs): void {
   fight.spawnEntity(key, {
     type: isOfPlayer(owner) ? EntityType.PlayerBullet : EntityType.EnemyBullet,
     radius,
@@ -36,12 +37,18 @@ export function takeAim(owner: _FighterBase): { from: Vec3; dir: Vec3 } {
 }
 
 /** The normal attack of most who stand behind. Its picture has no fire point yet, or never: no shot. */
-export function shoot(owner: _FighterBase, key: EntityKey, prefab: string, more: EntityArgs = {}): void {
+export function shoot(
+  owner: _FighterBase,
+  key: EntityKey,
+  prefab: string,
+  more: EntityArgs = {},
+  radius = owner.getOriginRadius() / 2,
+): void {
   if (!owner.firePoint.length) return
   const { from, dir } = takeAim(owner)
   const duration = gb.Database.fight_config.getBulletFlyTimeLimit()
   const flight = { ...from, dir, speed: owner.bulletSpeed, duration }
-  launch(owner, key, owner.getOriginRadius() / 2, { prefab, ...flight, ...more })
+  launch(owner, key, radius, { prefab, ...flight, ...more })
   owner.audioAttack()
 }
 
