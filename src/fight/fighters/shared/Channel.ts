@@ -1,46 +1,52 @@
 import type { EffectSettings } from '#fight/effects/_EffectParam'
-import type { RunningEffect } from '#fight/runtime/entity/NetSyncEntity'
+import type { NetSyncEntity, RunningEffect } from '#fight/runtime/entity/NetSyncEntity'
 import { kv } from '#framework/kv'
 import { EffectCycleType } from '#game/constants'
-import type { _FighterBase } from '../_FighterBase'
 import { showAround } from '../base/around'
 import { LoopingSound } from './LoopingSound'
 
-/** What goes on while a hero gathers force: a sound and a glow. They end together, and what comes too late ends at once. */
+const MAIN = 'Charge'
+
+/** What goes on while a hero gathers force: a sound and glows. They end together, and what comes too late ends at once. */
 export class Channel {
   private turn = 0 // counts the ends
+  private readonly keys = new Set<string>() // of the glows
   private readonly sound = new LoopingSound()
 
-  constructor(private readonly fighter: _FighterBase) {}
+  constructor(private readonly fighter: NetSyncEntity) {}
 
   play(key: string): Promise<void> {
     return this.sound.play(this.fighter, key)
   }
 
-  glow(prefab: string, more: Partial<EffectSettings> = {}): void {
+  /** Several at once need a key each. */
+  glow(prefab: string, more: Partial<EffectSettings> = {}, key = MAIN): void {
     const { turn } = this
+    this.keys.add(key)
     const callback = (effect: RunningEffect) => {
-      if (turn === this.turn) this.fighter.addEffect('Charge', effect)
+      if (turn === this.turn) this.fighter.addEffect(key, effect)
       else effect.recycle()
     }
     showAround(this.fighter, prefab, { cycle: EffectCycleType.Loop, callback, ...more })
   }
 
   /** Light that his weapon draws behind it. */
-  trail(prefab: string, size: number): void {
+  trail(prefab: string, size: number, anchor = 'WeaponAnchor', key = MAIN): void {
     const { visual } = this.fighter
-    this.glow(prefab, {
+    const look = {
       size,
-      target: visual && kv.util.getChildByName(visual, 'WeaponAnchor'),
+      target: visual && kv.util.getChildByName(visual, anchor),
       instantStopNodes: ['Trail', 'GlowAB', 'Glow'],
       custom: { delay: true },
-    })
+    }
+    this.glow(prefab, look, key)
   }
 
   end(): void {
     this.turn++
     this.sound.end()
-    this.fighter.recycleOneEffect('Charge')
+    for (const key of this.keys) this.fighter.recycleOneEffect(key)
+    this.keys.clear()
   }
   pause(): void {
     this.sound.pause()
