@@ -1,4 +1,4 @@
-import { type Class, Component, type Node, nameOf, type Touch } from '#engine'
+import { type Class, Component, Label, type Node, nameOf, type Touch } from '#engine'
 import { kv } from '#framework/kv'
 
 /**
@@ -51,6 +51,28 @@ export class UIBase extends Component {
 
   findChild(path: string, root: Node = this.node): Node | null {
     return root.find(path)
+  }
+
+  /** The child must be there: a wrong path is an error. */
+  part(path: string): Node {
+    const node = this.findChild(path)
+    if (!node) throw new Error(`${this.node.path} has no ${path}`)
+    return node
+  }
+
+  /**
+   * Sets the text of a label. Where the layout gave it a text id, the values fill that text's places; else the first one
+   * is the text.
+   *
+   *   this.write('Content/Level', hero.level)
+   */
+  write(path: string, ...values: unknown[]): void {
+    const label = this.getChildComponent<Label & { configId?: string; setFormatString?(...values: unknown[]): void }>(
+      path,
+      Label,
+    )
+    if (label.configId) label.setFormatString!(...values)
+    else label.text = `${values[0]}`
   }
 
   /** The child and its component must be there. */

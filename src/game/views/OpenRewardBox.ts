@@ -1,5 +1,5 @@
 import { FunnelStep, statFunnel } from '#app/telemetry/Stat'
-import { Animation, make, type Node, register } from '#engine'
+import { Animation, make, register } from '#engine'
 import { latest } from '#framework/core/Latest'
 import { AssetContainer } from '#framework/display/AssetContainer'
 import { LocalizeRichText } from '#framework/i18n/LocalizeRichText'
@@ -33,9 +33,6 @@ export class OpenRewardBox extends UIBase {
       kv.ui.setButtonHandlerByNode(node, () => this.onClickOpenBox(), null, 0)
     onTap(this.part('Close'), () => this.onClickClose(), { zoom: 0 })
     onTap(this.part('Skip'), () => this.onClickSkip())
-  }
-  private part(path: string): Node {
-    return this.findChild(path)!
   }
   private get index(): number {
     return Math.max(0, BOXES.indexOf(this.args.info.id))

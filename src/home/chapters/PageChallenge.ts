@@ -1,6 +1,5 @@
 import { FunnelStep, statFunnel } from '#app/telemetry/Stat'
-import { Label, type Node, register, screen, type Vec3 } from '#engine'
-import { LocalizeLabel } from '#framework/i18n/LocalizeLabel'
+import { Label, register, screen, type Vec3 } from '#engine'
 import { LocalizeRichText } from '#framework/i18n/LocalizeRichText'
 import { kv } from '#framework/kv'
 import { EventId, LackType, NewbieFlag } from '#game/constants'
@@ -82,15 +81,6 @@ export class PageChallenge extends TabPageBase {
   override kill(): void {
     this.delFight()
     super.kill()
-  }
-
-  private part(path: string): Node {
-    return this.findChild(path)!
-  }
-  private write(path: string, ...values: unknown[]): void {
-    this.part(path)
-      .get(LocalizeLabel)!
-      .setFormatString(...values)
   }
 
   // ── the fight behind it ──

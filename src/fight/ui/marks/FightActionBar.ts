@@ -91,7 +91,7 @@ export class FightActionBar extends UIBase {
       if (reduce && !damping) reduce.fill = share
       this.currentValue = value
       this.rollingIn = false
-      this.write(value)
+      this.writeValue(value)
     } else {
       this.roll(this.currentValue, value, maximum, value - this.currentValue, share - bar.fill)
       this.rollingIn = true
@@ -134,14 +134,14 @@ export class FightActionBar extends UIBase {
       this.currentValue = rollinToValue
     }
     this.fill(isThere ? goal : share)
-    this.write(this.rollinedValue)
+    this.writeValue(this.rollinedValue)
   }
 
   private fill(share: number): void {
     this.bar.fill = share
     if (this.reduce) this.reduce.fill = share
   }
-  private write(value: number): void {
+  private writeValue(value: number): void {
     if (this.value) this.value.text = value ? kv.util.abbreviateNumber(Math.ceil(value)) : ''
   }
 }
