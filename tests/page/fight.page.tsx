@@ -11,9 +11,9 @@
 //   --hold 02,0,60 a finger takes a hero's card there, from the middle of the screen, and stays
 // To play by hand, open the page without "at".
 import { clock, scene, screen } from '#engine'
+import { startRecord } from '#fight/modes/chapter/plan'
 import { FightEvents, PosType } from '#fight/runtime/enums'
 import { Fight } from '#fight/runtime/Fight'
-import { startRecord } from '#fight/setup/plan/chapter'
 import type { FightView } from '#fight/ui/view/FightView'
 import { kv } from '#framework/kv'
 import { EventId } from '#game/constants'

@@ -2,9 +2,11 @@ import { clock, Node, scene } from '#engine'
 import '#fight/effects/FightCamera'
 import '#fight/effects/Weapon'
 import { Entity } from '#fight/runtime/Entity'
+import '#fight/modes/chapter/mode'
+import { fightMode, modeOf } from '#fight/modes/FightMode'
+import '#fight/modes/home/mode'
 import { FightType } from '#fight/runtime/enums'
 import { Fight } from '#fight/runtime/Fight'
-import { fightRules } from '#fight/runtime/flow/rules'
 import { NetSync } from '#fight/runtime/NetSync'
 import { testView } from '#fight/runtime/testView'
 import type { FightSetup, SetupSide } from '#fight/runtime/types'
@@ -97,7 +99,7 @@ export async function playFight(setup: Partial<FightSetup> = {}, Rules: new () =
 
   const fight = Fight.inst
   const config = { ...emptySetup(), ...setup }
-  fightRules({ [config.type]: Rules })
+  fightMode(config.type, { ...modeOf(config.type), rules: Rules })
   fight.init(config, config.type === FightType.home ? null : testView())
   fight.begin()
   kv.main.schedule(() => fight.update(clock.dt), 0)

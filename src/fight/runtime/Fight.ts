@@ -1,7 +1,7 @@
 import type { Node } from '#engine'
+import { modeOf } from '#fight/modes/FightMode'
 import type { FightLogic } from '#fight/setup/FightLogic'
 import { kv } from '#framework/kv'
-import { gb } from '#game/gb'
 import { single } from '#game/singles'
 import type { RewardEntry } from '#shared/reward'
 import { setFight } from './current'
@@ -28,13 +28,6 @@ declare module '#framework/kv' {
 const TAP_REACH = Math.SQRT2 // m
 const FOR_EVER = Number.MAX_SAFE_INTEGER
 const heartbeat: TurnInfo = { cmds: [{ type: Command.Heartbeat }] }
-
-/** The modes whose speed the service remembers. */
-const speedReports: { [T in FightType]?: (fast: boolean) => void } = {
-  [FightType.mowang]: fast => void gb.Protocol.setMowangSpeedUp(fast),
-  [FightType.warpath]: fast => void gb.Protocol.setWarpathSpeedUp(fast),
-  [FightType.arena]: fast => void gb.Protocol.setArenaSpeedUp(fast),
-}
 
 /**
  * The driver of all fights, one after another. It moves rules, field, view and entities once a frame, and offers what
@@ -158,6 +151,10 @@ export class Fight extends Rosters implements TurnHandler {
   endLocaly(): Promise<void> {
     return this.end()
   }
+  /** `result` is the view that the player leaves; `told` goes to the home screen. */
+  returnHome(result?: { hide(): unknown }, ...told: unknown[]): Promise<void> {
+    return ending.returnHome(this, result, ...told)
+  }
   endForDingHao(): void {
     ending.endForDingHao(this)
   }
@@ -206,7 +203,7 @@ export class Fight extends Rosters implements TurnHandler {
     this.view?.onSpeedChanged()
     kv.event.emit(Events.onSpeedChanged, { origin: old, target: factor })
     this.config.speedUp.speed = factor
-    speedReports[this.type]?.(factor > 1)
+    modeOf(this.type).reportSpeed?.(factor > 1)
   }
   activeSpeedUp(factor: number): void {
     this.config.speedUp.active = true

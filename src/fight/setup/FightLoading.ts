@@ -1,5 +1,9 @@
 import type { LoadingPanel } from '#app/LoadingPanel'
 import { clock } from '#engine'
+import { nextLevel } from '#fight/modes/chapter/loaders'
+import { planChapter, startRecord } from '#fight/modes/chapter/plan'
+import { modeOf } from '#fight/modes/FightMode'
+import { planHome } from '#fight/modes/home/plan'
 import { fight } from '#fight/runtime/current'
 import { FightType } from '#fight/runtime/enums'
 import type { FightSetup, FightView, LevelPlan } from '#fight/runtime/types'
@@ -10,11 +14,9 @@ import { single } from '#game/singles'
 import type { FightBegun } from '#shared/commands/chapters'
 import type { SavedFight } from '#shared/fight'
 import { Load } from './loading/Load'
-import { type Loader, loaders } from './loading/loaders'
+import type { Loader } from './loading/Loader'
 import { loadModels } from './loading/models'
 import { clearPool } from './loading/pools'
-import { planChapter, startRecord, takeTotals } from './plan/chapter'
-import { planHome } from './plan/home'
 import { attempt } from './views'
 
 type Report = ((progress: number) => void) | null
@@ -27,6 +29,7 @@ interface CutScene extends UIBase {
 }
 
 const REPLACED = '另一场战斗开始了'
+export const NO_HEROES = '英雄为空'
 const COVERED = 0.1 // s until the cut scene is surely seen
 
 /** Makes fights ready and starts them, loads their next levels, and leads back home. */
@@ -50,28 +53,15 @@ export class FightLoading {
   startChapter(begun: FightBegun, progress: Report = null, done: Loaded = null, errorPrompt = true): void {
     const record = startRecord(begun)
     if (!record) {
-      done?.('英雄为空')
+      done?.(NO_HEROES)
       return
     }
     void gb.Protocol.stageSave(record)
     void this.continueChapter(record, progress, done, errorPrompt)
   }
-
-  async continueChapter(saved: SavedFight, progress: Report = null, done: Loaded = null, errorPrompt = true) {
-    endRunning()
-    this.errorPrompt = errorPrompt
+  continueChapter(saved: SavedFight, progress: Report = null, done: Loaded = null, errorPrompt = true) {
     // a fight of an older game may name what there no longer is
-    const setup = await attempt(Promise.resolve(saved).then(planChapter))
-    const error = setup ? await this.run(loaders.chapter, setup, progress) : '关卡为空'
-    if (error || !setup) {
-      done?.(error)
-      return
-    }
-    takeTotals(saved)
-    fight.init(setup, this.views.get(loaders.chapter.view!), this.loadedBg)
-    done?.() // before the fight runs: whoever leaves home now ends the one that ran there
-    if (this.panel && !this.panel.isFirst) await this.panel.hideInTime()
-    if (this.config === setup) fight.begin()
+    return this.start(() => planChapter(saved) ?? '关卡为空', progress, done, errorPrompt)
   }
 
   /** The one behind the chapter tab, which begins it when told that it is there. */
@@ -82,10 +72,29 @@ export class FightLoading {
       done?.(setup)
       return
     }
-    const error = await this.run(loaders.home, setup, progress)
+    const error = await this.run(modeOf(setup.type).loader, setup, progress)
     if (error !== REPLACED) fight.initHomeFight(setup)
     if (done) done(error)
     else if (!error) fight.beginHomeFight()
+  }
+
+  /** The set-up, or why there is none, then the load, then the fight. */
+  private async start(plan: () => FightSetup | string, progress: Report, done: Loaded, errorPrompt: boolean) {
+    endRunning()
+    this.errorPrompt = errorPrompt
+    const setup = (await attempt(Promise.resolve().then(plan))) ?? '战斗数据出错'
+    const error = typeof setup === 'string' ? setup : await this.run(modeOf(setup.type).loader, setup, progress)
+    if (error || typeof setup === 'string') {
+      done?.(error)
+      return
+    }
+    fight.init(setup, this.viewOf(setup), this.loadedBg)
+    done?.() // before the fight runs: whoever leaves home now ends the one that ran there
+    if (this.panel && !this.panel.isFirst) await this.panel.hideInTime()
+    if (this.config === setup) fight.begin()
+  }
+  private viewOf({ type }: FightSetup): FightView | null {
+    return this.views.get(modeOf(type).loader.view ?? '') ?? null
   }
 
   /** The answer says what went wrong, if anything; the fight is then where it was. */
@@ -93,7 +102,7 @@ export class FightLoading {
     this.errorPrompt = errorPrompt
     const { config } = fight
     if (config.chapter.levels[index + 1]?.hasDragon) kv.res.loadBundle('bd_longwang', () => {})
-    return this.run(loaders.nextLevel, config, null, index)
+    return this.run(nextLevel, config, null, index)
   }
 
   /** The player leaves the game: nothing of a fight goes on loading, begins, or stays in sight. */
@@ -130,15 +139,15 @@ export class FightLoading {
     if (load.over) return
     await loader.free?.(setup, level)
     if (load.over) return
-    if (loader.view) void this.showView(load, loader.view)
+    if (loader.view) void this.showView(load, loader.view, loader.layer)
     if (loader.background) void this.loadBackground(load, loader.background(setup))
     void loadModels(load, loader.models(setup, level))
     if (loader.audios) this.loadAudios(load, loader.audios(setup, level))
   }
 
-  private async showView(load: Load, name: string): Promise<void> {
+  private async showView(load: Load, name: string, layer: 'view' | 'popup' = 'view'): Promise<void> {
     if (!this.views.get(name)?.isValid) {
-      const view = await attempt(kv.ui.show(kv.ui.view, `Fight/UI/Views/${name}`, name))
+      const view = await attempt(kv.ui.show(kv.ui[layer], `Fight/UI/Views/${name}`, name))
       if (load.over) void view?.hide()
       if (!view) load.end('加载战斗界面出错')
       if (load.over) return

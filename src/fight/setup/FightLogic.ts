@@ -2,8 +2,7 @@ import type { Vec3 } from '#engine'
 import type { _FighterBase } from '#fight/fighters/_FighterBase'
 import { fight } from '#fight/runtime/current'
 import type { NetSyncEntity } from '#fight/runtime/entity/NetSyncEntity'
-import { type EntityType, FightType, type PosType } from '#fight/runtime/enums'
-import { fightRules } from '#fight/runtime/flow/rules'
+import type { EntityType, PosType } from '#fight/runtime/enums'
 import type {
   EntityArgs,
   FightSetup,
@@ -13,6 +12,7 @@ import type {
   SetupHero,
   WavePlan,
 } from '#fight/runtime/types'
+import type { Answer } from '#shared/commands'
 import type { SavedFight } from '#shared/fight'
 import type { RewardEntry } from '#shared/reward'
 import * as deployment from './chapter/deployment'
@@ -24,6 +24,9 @@ import * as relics from './chapter/relics'
 import * as savedFight from './chapter/savedFight'
 import * as sixEars from './chapter/sixEars'
 import * as spawning from './chapter/spawning'
+
+/** The maze's record of a hero or monster. */
+export type MazeUnit = NonNullable<EntityArgs['info']>
 
 /**
  * The rules of a fight: when a level begins and ends, what comes between levels, when all is won or lost.
@@ -153,7 +156,22 @@ export class FightLogic {
   }
   updateHomeFightHeroes(): void {}
   onEnemyDamage(damage: number): void {}
+  getReadyForNextLevel(win: boolean): void {}
+
+  // what the maze tells its fight, which lasts while the player walks the map
+  moveHeroTo(uid: string, place: Vec3): void {}
   setMaxEnergy(uid: string, energy: number): void {}
+  getMaxEnergy(uid: string): number {
+    return 100
+  }
+  removeModel(uid: string): void {}
+  mazeRevive(unit: MazeUnit): void {}
+  newMonster(units: MazeUnit[]): void {}
+  onSpringHeal(healed: { id: string; add_hpp: number }[]): void {}
+  onSoulRuinsUsed(unit: MazeUnit, result: Answer<'maze_use_soul_ruins'>['use_res']): void {}
+  async selectMazeRelic(relic: RelicEntry): Promise<void> {}
+  newMazeHeroes(units: MazeUnit[]): void {}
+  resetMaze(): void {}
 
   // who comes onto the field
   createHero(
@@ -364,4 +382,3 @@ export class FightLogic {
     return this.payload
   }
 }
-fightRules({ [FightType.barrier]: FightLogic })

@@ -88,9 +88,7 @@ export class ev_ContinueFight extends EventBase {
 function giveUp(settled: ChapterSettled): void {
   note(FunnelStep.CANCEL_FIGHT)
   note(FunnelStep.BACK_FIGHT_DIALOG_NO)
-  const { chapter, wave: level, exp, add_exp: addExp, new: isNew, rewards, rank } = settled
-  const result = { chapter, level, exp, addExp, new: isNew, rewards, rank, raw: settled }
-  void kv.ui.show(kv.ui.view, 'Fight/UI/Views/SettleView', 'SettleView', result)
+  void gb.MiscHelper.showSettled(settled)
 }
 
 const isFirstFight = () => gb.memory.getChallengedCnt() === 0

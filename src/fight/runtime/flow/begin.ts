@@ -1,4 +1,5 @@
 import { scene } from '#engine'
+import { modeOf } from '#fight/modes/FightMode'
 import { kv } from '#framework/kv'
 import { NewbieFightFlag } from '#game/constants'
 import { gb } from '#game/gb'
@@ -6,25 +7,24 @@ import type { Fight } from '../Fight'
 import { NetSync } from '../NetSync'
 import { Scope } from '../scope'
 import type { FightCamera, FightSetup, FightView } from '../types'
-import { flows } from './flows'
 import { armLordSkillHint } from './hints'
-import { makeRules } from './rules'
 
 const MUSIC_VOLUME = 0.3
 
 /** Everything stands ready, nothing moves yet. */
 export function init(fight: Fight, setup: FightSetup, view: FightView | null, background: string): void {
-  const flow = flows[setup.type]!
+  const mode = modeOf(setup.type)
   prepare(fight, setup)
   if (background) fight.loadedBg = background
-  fight.speed = flow.speedsUp ? setup.speedUp.speed : 1
-  fight.logic = makeRules(setup.type)
+  fight.speed = mode.speedsUp ? setup.speedUp.speed : 1
+  fight.logic = new mode.rules()
   fight.view = view
   updateBoss(fight)
+  if (mode.cards === 'first') view?.initActions()
   view?.getReady()
-  view?.initActions()
+  if (!mode.cards) view?.initActions()
   fight.logic.init()
-  if (flow.music && !kv.custom.showingComic) playMusic(flow.music)
+  if (mode.music && !kv.custom.showingComic) playMusic(mode.music)
 }
 
 const playMusic = (id: string) => void kv.audio.playMusic(gb.Database.audio.getPath(id), true, MUSIC_VOLUME)
@@ -58,7 +58,7 @@ function updateBoss(fight: Fight): void {
 }
 
 export function begin(fight: Fight): void {
-  const { onBegin } = flows[fight.type]!
+  const { onBegin, firstLevel = fight.config.chapter.level } = modeOf(fight.type)
   fight.fighting = true
   fight.pausing = false
   restartLevelTime(fight)
@@ -69,7 +69,7 @@ export function begin(fight: Fight): void {
   }
   fight.view?.begin()
   fight.logic.begin()
-  introduce(fight)
+  introduce(fight, firstLevel)
   if (!kv.custom.showingComic) gb.AudioHelper.playEffect('battle_begin')
 }
 
@@ -79,11 +79,11 @@ function restartLevelTime(fight: Fight): void {
 }
 
 /** The heroes walk in, then the bars, then the enemies. */
-function introduce(fight: Fight): void {
+function introduce(fight: Fight, level: number): void {
   const { scope, introTime, speed, logic } = fight
   logic.levelIntro()
   scope.after((introTime - 0.1) / speed, () => fight.view?.intro())
-  scope.after((introTime + 0.1) / speed, () => logic.levelBegin(fight.config.chapter.level))
+  scope.after((introTime + 0.1) / speed, () => logic.levelBegin(level))
 }
 
 /** The next level is loaded, and covered by the cut scene. */
@@ -98,7 +98,7 @@ export async function nextLevel(fight: Fight): Promise<void> {
   await gb.FightLoading.inst.hideCutScene()
   if (scope.over) return
   view?.begin(false)
-  introduce(fight)
+  introduce(fight, fight.config.chapter.level)
   restartLevelTime(fight)
   armLordSkillHint(fight)
   if (gb.NewbieHelper.newbieFight()) fight.startSecondHeroCounter()

@@ -1,9 +1,10 @@
+import { clock } from '#engine'
+import { modeOf } from '#fight/modes/FightMode'
 import { kv } from '#framework/kv'
 import { gb } from '#game/gb'
 import { Events } from '../enums'
 import type { Fight } from '../Fight'
 import { NetSync } from '../NetSync'
-import { flows } from './flows'
 
 /** Settled when it resolves. Without `clear` the fighters stand until the result view clears them. */
 export async function end(fight: Fight, win: boolean, clear: boolean, settle: boolean, byDragon: boolean) {
@@ -39,29 +40,51 @@ export function clear(fight: Fight): void {
   fight.camera.end()
 }
 
-async function settleFight(fight: Fight, win: boolean, byDragon: boolean): Promise<void> {
+const PATIENCE = 20 // seconds for a lost connection to come back; a hidden page counts none
+
+/** What was won must not be lost with the connection. The service answers a second time as it did the first. */
+async function surely<T>(send: () => Promise<T | null>): Promise<T | null> {
+  for (const end = clock.time + PATIENCE; ; await kv.util.delay(0.5)) {
+    const wasConnected = kv.network.isWsConnected()
+    const reply = await send()
+    const isRefused = wasConnected && kv.network.isWsConnected()
+    if (reply || isRefused || gb.memory.beenDinghao || clock.time > end) return reply
+  }
+}
+
+async function settleFight(fight: Fight, win: boolean, killedByDragon: boolean): Promise<void> {
   const { config, logic } = fight
-  const { settlement } = flows[fight.type]!
+  const { settlement, goHome, goesOn } = modeOf(fight.type)
   if (!settlement) {
     logic.end()
+    if (goHome && !goesOn?.()) await returnHome(fight)
     return
   }
   const record = settlement.record(logic)
   fight.view?.onLevelFinished()
   logic.end()
-  const reply = await settlement.send(record, win, fight)
+  const reply = await surely(() => settlement.send(record, win, fight))
   if (reply) gb.memory.refresh(reply.info)
   else kv.error(settlement.failure)
   if (fight.config !== config) return // the next fight is there already
   if (reply) {
     gb.AudioHelper.stopMusic()
-    if ((await settlement.show(reply, byDragon, fight)) !== null || fight.config !== config) return
+    const result = await settlement.show(reply, { win, killedByDragon, fight })
+    if (result !== null || fight.config !== config) return
   }
-  fight.clear()
   await returnHome(fight)
 }
 
-async function returnHome(fight: Fight): Promise<void> {
-  const { goHome } = flows[fight.type]!
-  if (goHome) await gb.FightLoading.inst.backToHome(() => goHome(fight))
+/** Behind the cut scene. `result` is the view that the player leaves; `told` goes to the home screen. */
+export async function returnHome(fight: Fight, result?: { hide(): unknown }, ...told: unknown[]): Promise<void> {
+  const { goHome } = modeOf(fight.type)
+  const { view } = fight
+  fight.clear()
+  void gb.AudioHelper.playMusic('main_bgm')
+  await gb.FightLoading.inst.backToHome(async () => {
+    view?.hide()
+    void result?.hide()
+    const home = goHome?.(...told)
+    if (result) await home // else the line may be down: home shows at once, and learns the rest later
+  })
 }

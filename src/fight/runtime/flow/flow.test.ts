@@ -1,4 +1,5 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest'
+import { fightMode, modeOf } from '#fight/modes/FightMode'
 import type { FightLoading } from '#fight/setup/FightLoading'
 import { kv } from '#framework/kv'
 import { NewbieStep } from '#game/constants'
@@ -9,7 +10,6 @@ import { NetSyncEntity } from '../entity/NetSyncEntity'
 import { EntityType, FightType } from '../enums'
 import { testView } from '../testView'
 import type { LevelPlan } from '../types'
-import { fightRules } from './rules'
 
 class Fighter extends NetSyncEntity {
   override onPostEntityCreate(): void {
@@ -29,7 +29,7 @@ class Listening extends QuietRules {
   override generatePayload = () => 'sealed'
 }
 
-fightRules({ [FightType.home]: Listening })
+fightMode(FightType.home, { ...modeOf(FightType.home), rules: Listening })
 
 const levels = [{ boss: 0 }, { boss: 1 }] as LevelPlan[]
 const chapter = () => ({ chapter: 1, level: 0, levels })

@@ -1,9 +1,9 @@
 import { afterEach, expect, test, vi } from 'vitest'
+import { takeTotals } from '#fight/modes/chapter/plan'
 import { PosType } from '#fight/runtime/enums'
 import { kv } from '#framework/kv'
 import { COIN_FACTOR, EXP_FACTOR } from '#shared/fight'
 import { level, playRules, wave } from '../../../../tests/whole/chapterRules'
-import { takeTotals } from '../plan/chapter'
 
 afterEach(() => vi.restoreAllMocks())
 

@@ -1,4 +1,5 @@
 import { failed, type Vec3 } from '#engine'
+import type { _PetBase } from '#fight/fighters/pets/_PetBase'
 import { turnMs } from '#fight/runtime/clocks'
 import { fight } from '#fight/runtime/current'
 import { Entity } from '#fight/runtime/Entity'
@@ -79,8 +80,8 @@ export function setPetStatus(rules: FightLogic, type: EntityType, uid: string, s
 export function hasHolyShield(side: EntityType): [pet: NetSyncEntity, duration: number] | null {
   const pets = isEnemy(side) ? fight.enemyPets : isPlayer(side) ? fight.playerPets : []
   for (const pet of pets) {
-    const { holyShield = 0 } = pet as { holyShield?: number }
-    if (holyShield > 0) return [pet, holyShield]
+    const duration = (pet as _PetBase).holyShield()
+    if (duration > 0) return [pet, duration]
   }
   return null
 }

@@ -1,16 +1,11 @@
+import { firstModels } from '#fight/modes/chapter/levels'
+import { modeOf } from '#fight/modes/FightMode'
+import { idleModels, planHeroes } from '#fight/modes/home/plan'
 import { FightType } from '#fight/runtime/enums'
 import type { FightSetup, PreloadEntry } from '#fight/runtime/types'
 import { kv } from '#framework/kv'
 import { gb } from '#game/gb'
-import { idleModels, planHeroes } from '../plan/home'
-import { firstModels } from '../plan/levels'
-import {
-  interpreJunshi,
-  interpreJunshiSkill,
-  interprePetModels,
-  interpreSoulModels,
-  joinModels,
-} from '../plan/preloads'
+import { interprePetModels, joinModels } from '../plan/preloads'
 
 const SETTLES = 0.1 // s
 
@@ -28,17 +23,6 @@ export function clearModels(paths: readonly string[]): void {
   for (const path of paths) if (!atHome.includes(path)) kv.pool.removePool(gb.MiscHelper.getRealAssetName(path))
 }
 
-/** What each kind of fight needs besides its fighters. */
-const common: { [T in FightType]?: () => PreloadEntry[] } = {
-  [FightType.home]: () => gb.Database.fight_config.getPreloadHome(),
-  [FightType.barrier]: () => [
-    ...interpreJunshiSkill(),
-    ...interpreJunshi(),
-    ...gb.Database.fight_config.getPreload(),
-    ...interpreSoulModels(gb.memory.getJunshiSouls()),
-  ],
-}
-
 function keepList(type: FightType, setup: FightSetup | null): PreloadEntry[] {
   const hasRoom = !kv.util.isLowMemory()
   const keep = planHeroes(gb.memory.getFightHeroes()).models
@@ -46,7 +30,7 @@ function keepList(type: FightType, setup: FightSetup | null): PreloadEntry[] {
   if (type === FightType.barrier || (type === FightType.home && hasRoom))
     joinModels(keep, firstModels(gb.memory.getReachChapter()))
   if (type === FightType.home || hasRoom) most(idleModels())
-  most(common[type]?.() ?? [])
+  most(modeOf(type).keeps?.() ?? [])
   if (type === FightType.home || !setup) return keep
   const [adding, shared] = interprePetModels(setup.player.pets)
   joinModels(keep, adding)

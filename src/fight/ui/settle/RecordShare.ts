@@ -1,9 +1,9 @@
 import { Behavior } from '#app/telemetry/Behavior'
 import { Component, register } from '#engine'
-import { kv } from '#framework/kv'
 import { gb } from '#game/gb'
 import { Offer } from '#game/ui/Offer'
 import { onTap } from '#game/ui/onTap'
+import { share } from '#game/ui/share'
 
 /** Tells friends of a new record, where the host can. */
 export class RecordShare extends Component {
@@ -19,11 +19,7 @@ export class RecordShare extends Component {
   }
   private share(): void {
     this.offer?.take(Behavior.SETTLE_NEW_SCORE)
-    const { localization } = kv
-    const title = localization.getText('share_battle_new')
-    const text = localization.getText('share_battle_new_text')
-    const imageUrl = gb.Database.share.getImageURL('new_record')
-    gb.LaunchHelper.doShare({ title, text, imageUrl }, Behavior.SETTLE_NEW_SCORE)
+    void share('share_battle_new', gb.Database.share.getImageURL('new_record'), Behavior.SETTLE_NEW_SCORE)
   }
 }
 register({ RecordShare })

@@ -203,7 +203,7 @@ export class SettleView extends UIBase {
   }
   private onClose(): unknown {
     if (!this.canClose) return
-    return leaveSettlement(this.args.raw, this.watchedVideo, () => void this.hide())
+    return leaveSettlement(this, this.watchedVideo)
   }
 
   override async hide(): Promise<void> {

@@ -4,8 +4,8 @@ import { FightType } from '#fight/runtime/enums'
 import { kv } from '#framework/kv'
 import { gb } from '#game/gb'
 import type { HeroState } from '#shared/player'
-import { playFight } from '../../../tests/whole/fight'
-import { Stander } from '../../../tests/whole/fighter'
+import { playFight } from '../../../../tests/whole/fight'
+import { Stander } from '../../../../tests/whole/fighter'
 import { FightHomeLogic } from './FightHomeLogic'
 
 entities({ longWang: Stander, huangGai: Stander, xuShu: Stander, guanyinping: Stander })

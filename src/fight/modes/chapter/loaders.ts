@@ -1,60 +1,36 @@
 import { FightType } from '#fight/runtime/enums'
 import type { FightSetup, LevelPlan, PreloadEntry } from '#fight/runtime/types'
-import { gb } from '#game/gb'
+import { type Loader, soundsWithPets, whole, withPets } from '#fight/setup/loading/Loader'
+import { clearModels, clearPool } from '#fight/setup/loading/pools'
 import {
   interpreJunshiSkill,
-  interprePetAudios,
-  interprePetModels,
   interpreRelicModels,
   interpreSoulModels,
   joinAudios,
   joinModels,
-} from '../plan/preloads'
-import type { Weights } from './Load'
-import { clearModels, clearPool } from './pools'
+} from '#fight/setup/plan/preloads'
+import { gb } from '#game/gb'
 
-// What is loaded for each kind of fight, and what the player sees meanwhile. One row each.
-
-export interface Loader {
-  name: string // for the log
-  weights: Weights // whatever has one must be there before the fight begins
-  cover?: 'panel' | 'cutScene'
-  /** Makes room first. */
-  free?(setup: FightSetup, level?: LevelPlan): void | Promise<void>
-  view?: string // class and last part of the path
-  background?(setup: FightSetup): string
-  models(setup: FightSetup, level?: LevelPlan): PreloadEntry[]
-  audios?(setup: FightSetup, level?: LevelPlan): string[]
-}
-
-const whole: Weights = { fightView: 0.1, bg: 0.05, model: 0.5, instantiate: 0.25, audio: 0.1 }
-
-const chapter: Loader = {
+export const firstLevel: Loader = {
   name: '进入副本',
   weights: whole,
   cover: 'panel',
   free: setup => clearPool(FightType.barrier, setup),
   view: 'FightView',
   background: ({ chapter }) => gb.Database.chapter.getChapterBg(Number(chapter.chapter)),
-  models(setup, level) {
-    const [adding, shared] = interprePetModels(setup.player.pets)
-    const models = joinModels([], setup.heroes.models)
-    joinModels(models, level?.models)
-    joinModels(models, interpreRelicModels(setup.relics))
-    joinModels(models, interpreSoulModels(gb.memory.getJunshiSouls()))
-    joinModels(models, adding)
-    return joinModels(joinModels(models, shared, 1, true), sixEarModels(setup, level))
-  },
-  audios: (setup, level) =>
-    interprePetAudios(setup.player.pets, [
-      ...setup.heroes.audios,
-      ...(level?.audios ?? []),
-      ...gb.Database.fight_config.getPreloadAudio(),
-      ...sixEarAudios(setup),
-    ]),
+  models: (setup, level) =>
+    withPets(
+      setup.player.pets,
+      setup.heroes.models,
+      level?.models,
+      interpreRelicModels(setup.relics),
+      interpreSoulModels(gb.memory.getJunshiSouls()),
+      sixEarModels(setup, level),
+    ),
+  audios: (setup, level) => soundsWithPets(setup.player.pets, setup.heroes.audios, level?.audios, sixEarAudios(setup)),
 }
 
-const nextLevel: Loader = {
+export const nextLevel: Loader = {
   name: '副本过场',
   weights: { model: 0.7, instantiate: 0.2, audio: 0.1 },
   cover: 'cutScene',
@@ -66,14 +42,6 @@ const nextLevel: Loader = {
   },
   audios: (setup, level) => [...(level?.audios ?? []), ...sixEarAudios(setup), ...latecomers(setup, level).audios],
 }
-
-const home: Loader = {
-  name: '主页战斗',
-  weights: { model: 1 },
-  models: ({ heroes, monsterModels }) => joinModels(joinModels([], heroes.models), monsterModels),
-}
-
-export const loaders = { chapter, nextLevel, home }
 
 // ── the Six-Ears, when it comes in that level ──
 

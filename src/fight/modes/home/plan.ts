@@ -1,11 +1,11 @@
 import { FightType } from '#fight/runtime/enums'
 import type { EntityArgs, FightSetup, PreloadEntry, SetupSide } from '#fight/runtime/types'
+import { blankSetup } from '#fight/setup/plan/blankSetup'
+import { interpreHeroSimple, interpretHeroDetail, LORD } from '#fight/setup/plan/heroes'
+import { monsterArgs } from '#fight/setup/plan/monsters'
+import { joinModels } from '#fight/setup/plan/preloads'
 import { gb } from '#game/gb'
 import type { FightHero } from '#game/state/Memory'
-import { blankSetup } from './blankSetup'
-import { interpreHeroSimple, interpretHeroDetail, LORD } from './heroes'
-import { monsterArgs } from './monsters'
-import { joinModels } from './preloads'
 
 /** The idle fight, or why there is none. */
 export function planHome(): FightSetup | string {

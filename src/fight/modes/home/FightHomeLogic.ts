@@ -2,14 +2,13 @@ import type { Vec3 } from '#engine'
 import { turnMs } from '#fight/runtime/clocks'
 import { HitParam } from '#fight/runtime/combat/hits'
 import { fight } from '#fight/runtime/current'
-import { EntityType, FightType, PosType } from '#fight/runtime/enums'
-import { fightRules } from '#fight/runtime/flow/rules'
+import { EntityType, PosType } from '#fight/runtime/enums'
 import { between, chance } from '#fight/runtime/random'
 import type { SetupHero } from '#fight/runtime/types'
+import { bring } from '#fight/setup/chapter/spawning'
+import { FightLogic } from '#fight/setup/FightLogic'
 import { gb } from '#game/gb'
-import { bring } from './chapter/spawning'
-import { FightLogic } from './FightLogic'
-import { planHeroes } from './plan/home'
+import { planHeroes } from './plan'
 
 /** The endless fight behind the chapter tab: heroes stand where the tab leaves room, and monsters keep coming. */
 export class FightHomeLogic extends FightLogic {
@@ -76,7 +75,6 @@ export class FightHomeLogic extends FightLogic {
     fight.spawnEntity(monster.entity!, { ...monster, attribute, type: EntityType.Enemy, ...somewhere() })
   }
 }
-fightRules({ [FightType.home]: FightHomeLogic })
 
 /** In one of two zones, each between two corners. */
 function somewhere(): Vec3 {

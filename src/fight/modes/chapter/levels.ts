@@ -1,11 +1,11 @@
 import { random } from '#fight/runtime/random'
 import type { LevelPlan, PreloadEntry, WavePlan } from '#fight/runtime/types'
+import { chapterMonster } from '#fight/setup/plan/monsters'
+import { joinAudios, joinModels } from '#fight/setup/plan/preloads'
 import { kv } from '#framework/kv'
 import { gb } from '#game/gb'
 import type { RewardEntry } from '#shared/reward'
 import type { Level, Wave } from '../../../../data/columns'
-import { chapterMonster } from './monsters'
-import { joinAudios, joinModels } from './preloads'
 
 // The levels of a chapter, worked out before its fight begins: who comes when, and what they carry.
 

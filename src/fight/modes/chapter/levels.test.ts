@@ -1,10 +1,10 @@
 import { beforeEach, describe, expect, test } from 'vitest'
+import { joinModels } from '#fight/setup/plan/preloads'
 import { kv } from '#framework/kv'
 import { gb } from '#game/gb'
 import type { HeroState } from '#shared/player'
 import { playFight } from '../../../../tests/whole/fight'
 import { calculateMonsterToLoad, planLevels } from './levels'
-import { joinModels } from './preloads'
 
 type Cells = Record<string, unknown>
 const setTable = (name: string, rows: Cells[]) => {

@@ -1,17 +1,17 @@
 import { fight } from '#fight/runtime/current'
 import { FightType } from '#fight/runtime/enums'
 import type { FightSetup, PreloadEntry, SetupHero } from '#fight/runtime/types'
+import { openPayload } from '#fight/setup/chapter/savedFight'
+import { interpreHeroSimple, interpretHeroDetail, LORD } from '#fight/setup/plan/heroes'
+import { interpreJunshi, interpreJunshiSkill, joinModels } from '#fight/setup/plan/preloads'
 import { kv } from '#framework/kv'
 import { RuneAttr } from '#game/constants'
 import { gb } from '#game/gb'
 import type { FightBegun } from '#shared/commands/chapters'
 import { COIN_FACTOR, EXP_FACTOR, type SavedFight } from '#shared/fight'
 import type { RewardEntry } from '#shared/reward'
-import { openPayload } from '../chapter/savedFight'
-import { late, loadsFast } from '../loading/loaders'
-import { interpreHeroSimple, interpretHeroDetail, LORD } from './heroes'
 import { planLevels } from './levels'
-import { interpreJunshi, interpreJunshiSkill, joinModels } from './preloads'
+import { late, loadsFast } from './loaders'
 
 const idsInFight = () => [LORD, ...gb.memory.getFightHeroes().map(({ id }) => id)]
 
@@ -64,6 +64,7 @@ export function planChapter(saved: SavedFight): FightSetup | null {
   const levels = planLevels(chapter.chapter, saved.treasure.remain)
   if (!levels.length) return null
   fight.usingHero = idsInFight()
+  takeTotals(saved)
   return {
     ...rest,
     type: FightType.barrier,

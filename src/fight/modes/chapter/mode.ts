@@ -1,0 +1,40 @@
+import { FightType } from '#fight/runtime/enums'
+import { FightLogic } from '#fight/setup/FightLogic'
+import { interpreJunshi, interpreJunshiSkill, interpreSoulModels } from '#fight/setup/plan/preloads'
+import { kv } from '#framework/kv'
+import { gb } from '#game/gb'
+import type { Answer } from '#shared/commands'
+import type { SavedFight } from '#shared/fight'
+import { fightMode, type Settlement } from '../FightMode'
+import { firstLevel } from './loaders'
+
+const settlement: Settlement<SavedFight, Answer<'fight_stage_end'>> = {
+  failure: '战役结算失败',
+  record: rules => ({ ...rules.saveCurrentConfig(true), payload: rules.generatePayload(true) }),
+  send: (record, win) => gb.Protocol.stageEnd(record, win),
+  show(reply, { killedByDragon }) {
+    if (reply.new) gb.MiscHelper.checkPostOpenData()
+    return gb.MiscHelper.showSettled(reply, killedByDragon)
+  },
+}
+
+/** The very first fight begins before there is a home. */
+async function goHome(...told: unknown[]): Promise<void> {
+  if (!kv.custom.home) await kv.ui.show(kv.ui.view, 'Home/View/Home', 'Home', true)
+  await kv.custom.home?.backToHome(...told)
+}
+
+fightMode(FightType.barrier, {
+  rules: FightLogic,
+  loader: firstLevel,
+  keeps: () => [
+    ...interpreJunshiSkill(),
+    ...interpreJunshi(),
+    ...gb.Database.fight_config.getPreload(),
+    ...interpreSoulModels(gb.memory.getJunshiSouls()),
+  ],
+  music: 'fight_bgm',
+  speedsUp: true,
+  settlement,
+  goHome,
+})
