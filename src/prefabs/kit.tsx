@@ -20,5 +20,5 @@ export {
 export { Dim, Popup } from './kit/Popup'
 export { SideButton } from './kit/SideButton'
 export { CheckBox, Switch } from './kit/Switch'
-export { FacedTab, PageTab, PageTabs, Tab } from './kit/Tabs'
+export { PageTab, PageTabs, Tab } from './kit/Tabs'
 export { Body, Heading, type Surface } from './kit/Text'

@@ -5,7 +5,6 @@ import {
   Button,
   CheckBox,
   Cost,
-  FacedTab,
   Goods,
   Heading,
   HeroCard,
@@ -32,7 +31,7 @@ export default (
     <PageTabs y={580}>
       <PageTab x={-230} y={3} text="天赋" />
       <PageTab y={3} text="符文" on />
-      <FacedTab x={230} y={3} w={226} text="元魂" />
+      <PageTab x={230} y={3} text="元魂" />
     </PageTabs>
     <Popup title="挂机奖励" hint="点击空白处关闭" h={760} y={-60}>
       <Pill y={290} w={340} h={56}>

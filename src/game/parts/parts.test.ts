@@ -2,17 +2,20 @@ import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest'
 import { Label, make, Node, Sprite } from '#engine'
 import { LocalizeLabel } from '#framework/i18n/LocalizeLabel'
 import { kv } from '#framework/kv'
+import { EventId, LackType } from '#game/constants'
 import { gb } from '#game/gb'
 import { UIBg } from '#game/views/UIBg'
 import AvatarPart from '#prefabs/Home/Part/AvatarCell'
 import RedPart from '#prefabs/Home/Part/RedPoint'
 import RewardPart from '#prefabs/Home/Part/RewardCell'
+import { CostButton } from '#prefabs/kit'
 import { playInterface } from '../../../tests/whole/interface'
 import { ADIcon } from './ADIcon'
 import { AdReadyRender } from './AdReadyRender'
 import { AvatarCell } from './AvatarCell'
 import { CloseNoticeText } from './CloseNoticeText'
 import { LimitLabelWidth } from './LimitLabelWidth'
+import { Price } from './Price'
 import { RedPoint } from './RedPoint'
 import { RewardCell } from './RewardCell'
 import type { RewardEntry } from './RewardEntry'
@@ -189,4 +192,26 @@ describe('behind home', () => {
     }
     expect([floors, bg.home.active]).toEqual([[1, 4, 1, 4, 1], false])
   })
+})
+
+test('a price turns red when the player has less; following the shortage to the shop is told once', async () => {
+  const price = make(CostButton({ cost: '' })).first(Price)!
+  price.node.parent = kv.ui.popup
+  const label = price.node.find('Label')!.get(Label)!
+  const { color } = label
+  const lack = vi.fn()
+  gb.UIHelper = { ...gb.UIHelper, popupLack: lack }
+  gb.memory.refresh({ diamond: 1500 })
+  price.show('diamond', 1500)
+  expect([label.text, label.color, price.canPay(), lack.mock.calls]).toEqual(['1500', color, true, []])
+
+  gb.memory.refresh({ diamond: 1499 })
+  expect(label.color).toBe('#e92541')
+  const left = vi.fn()
+  expect([price.canPay(left), lack.mock.calls]).toEqual([false, [[LackType.Diamond]]])
+  for (const isGoTo of [true, true]) kv.event.emit(EventId.LACK_GOTO_SHOP, { isGoTo })
+  expect(left).toHaveBeenCalledTimes(1)
+
+  gb.memory.refresh({ diamond: 1500 })
+  expect(label.color).toBe(color)
 })

@@ -1,11 +1,13 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest'
 import { AdReason } from '#app/telemetry/AdReason'
 import { Label, Node, register } from '#engine'
+import { MultiStateNode } from '#framework/display/MultiStateNode'
 import { LocalizeLabel } from '#framework/i18n/LocalizeLabel'
 import { kv } from '#framework/kv'
 import { UIBase } from '#framework/ui/UIBase'
 import { ItemType } from '#game/constants'
 import { gb } from '#game/gb'
+import { getTimeTuple, TimeUnit } from '#game/helpers/TimeHelper'
 import type { RewardEntry } from '#game/parts/RewardEntry'
 import type { RewardBox } from '#shared/reward'
 import { offer, view } from '../../../tests/whole/framework'
@@ -18,6 +20,8 @@ import { ModelSlot } from './ModelSlot'
 import { onTap } from './onTap'
 import { PopupBase } from './PopupBase'
 import { openBoxes, receive } from './rewards'
+import { shareFor } from './share'
+import { TabRow } from './TabRow'
 
 offer({ 'Test/Box': view })
 
@@ -117,7 +121,10 @@ test('a countdown follows the service’s clock, over a hidden page too, and end
   words.configId = 'hd_countdown'
   const until = kv.main.getServerTimeS() + 65
   for (const node of [plain, worded]) node.add(Countdown).begin(until, { onEnd: ended })
-  expect([text.text, words.text]).toEqual(['01:05', '剩余 01:05'])
+  const parts = put('Parts').add(LocalizeLabel)
+  parts.configId = 'phb_stage'
+  parts.node.add(Countdown).begin(until, { format: left => getTimeTuple(left, TimeUnit.Minute).slice(2) })
+  expect([text.text, words.text, parts.text]).toEqual(['01:05', '剩余 01:05', '第1章 5波'])
   await game.hide(62)
   await game.run(1.1)
   expect(text.text).toBe('00:02')
@@ -245,4 +252,32 @@ test.each<[Partial<RewardEntry>[], choices: (string | null)[], chosen: object | 
   gb.UIHelper = { ...gb.UIHelper, selectHeroCard: next, selectPet: next } as never
   const asked = rewards.map(reward => ({ ...reward, id: reward.id === 'PET' ? pet : reward.id })) as RewardEntry[]
   expect([await chooseFor(asked), choices]).toEqual([chosen, []])
+})
+
+test('a share is rewarded when it was one, and once though it ends twice', async () => {
+  const ends: ((shared: boolean) => void)[] = []
+  vi.spyOn(gb.LaunchHelper, 'doShare').mockImplementation(({ callback }) => void ends.push(callback!))
+  const claim = vi.fn(async () => kv.util.delay(0.2).then(() => 'reward'))
+  const shares = [1, 2, 3].map(() => shareFor('share_warpath', '', '', claim))
+  ends.forEach((end, i) => end(i > 0))
+  await game.run(0.3)
+  expect([await Promise.all(shares), claim.mock.calls.length]).toEqual([[null, 'reward', null], 1])
+})
+
+test('of some tabs one is on; a locked one stays off', async () => {
+  const tabs = ['Day', 'Season', 'Locked'].map((name, i) => {
+    const tab = put(name)
+    tab.x = 200 * (i - 1)
+    Object.assign(tab.add(MultiStateNode), { isNode: true, stateNodes: [put('Off', tab), put('On', tab)] })
+    return tab
+  })
+  const opened = vi.fn()
+  const row = new TabRow(tabs, opened, index => index < 2)
+  row.choose(0)
+  for (const tab of [tabs[1]!, tabs[1]!, tabs[2]!]) {
+    game.tap(tab)
+    await game.run(0.1)
+  }
+  expect([opened.mock.calls, row.current]).toEqual([[[0], [1]], 1])
+  expect(tabs.map(tab => tab.find('On')!.active)).toEqual([false, true, false])
 })

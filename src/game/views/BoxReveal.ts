@@ -11,6 +11,7 @@ import { ModelSlot } from '#game/ui/ModelSlot'
 import { Offer } from '#game/ui/Offer'
 import { onTap } from '#game/ui/onTap'
 import { showRewards } from '#game/ui/rewards'
+import { shareFor } from '#game/ui/share'
 import type { RewardEntry } from '#shared/reward'
 
 const PATIENCE = 2 // seconds for a figure or picture that is still loading; then it comes in later
@@ -140,15 +141,9 @@ export class BoxReveal extends Component {
 
   async onClickShare(id: string): Promise<void> {
     this.offer?.take(Behavior.NEW_HERO)
-    const words = {
-      title: kv.localization.getText('share_new_hero'),
-      text: kv.localization.getText('share_new_hero_text'),
-    }
     const imageUrl = gb.Database.share.getImageURL('get_hero', id)
-    const isShared = await new Promise<boolean>(callback =>
-      gb.LaunchHelper.doShare({ ...words, imageUrl, callback }, Behavior.NEW_HERO),
-    )
-    const answer = isShared ? await gb.Protocol.getShareHeroRewards(id) : null
+    const claim = () => gb.Protocol.getShareHeroRewards(id)
+    const answer = await shareFor('share_new_hero', imageUrl, Behavior.NEW_HERO, claim)
     if (!answer) return
     gb.memory.refresh(answer.info)
     if (!this.isValid) return

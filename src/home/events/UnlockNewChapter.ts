@@ -1,5 +1,5 @@
 import { Behavior } from '#app/telemetry/Behavior'
-import { Label, type Node, register, Sprite, tween } from '#engine'
+import { Label, register, Sprite, tween } from '#engine'
 import { LocalizeLabel } from '#framework/i18n/LocalizeLabel'
 import { kv } from '#framework/kv'
 import { EventId } from '#game/constants'
@@ -8,30 +8,16 @@ import { RewardCell } from '#game/parts/RewardCell'
 import { onTap } from '#game/ui/onTap'
 import { PopupBase } from '#game/ui/PopupBase'
 import { showRewards } from '#game/ui/rewards'
+import { shareFor } from '#game/ui/share'
 import { HomeNewbie } from '../tutorial/HomeNewbie'
 
 const UNROLL = 0.45 // seconds
 const FADE = 0.2
 
-interface ShareRequest {
-  title: string
-  text: string
-  imageUrl: string
-  callback(shared: boolean): void
-}
-/** Only some hosts can share; the launch helper knows how. */
-interface Sharing {
-  doShare?(request: ShareRequest, branch: Behavior): void
-}
-
 /** A scroll with the picture of the chapter that can be fought from now on. */
 export class UnlockNewChapter extends PopupBase<number> {
   protected override popsIn = false
   protected override popsOut = false
-
-  private part(path: string): Node {
-    return this.findChild(path)!
-  }
 
   protected override draw(): void {
     const { chapter: table } = gb.Database
@@ -89,26 +75,13 @@ export class UnlockNewChapter extends PopupBase<number> {
 
   private async share(): Promise<void> {
     kv.sdk.behavior.click(Behavior.UNLOCK_CHAPTER)
-    if (!(await this.doShare())) return
-    const answer = await gb.Protocol.getShareChapterRewards(this.args)
+    const imageUrl = gb.Database.share.getImageURL('unlock_chapter', this.args)
+    const claim = () => gb.Protocol.getShareChapterRewards(this.args)
+    const answer = await shareFor('share_unlock_chapter', imageUrl, Behavior.UNLOCK_CHAPTER, claim)
     if (!answer || !this.isValid) return
     this.drawShare(false)
     void showRewards({ rewards: answer.rewards })
     gb.memory.refresh(answer.info)
-  }
-  private doShare(): Promise<boolean> {
-    const text = (id: string) => kv.localization.getText(id)
-    return new Promise(resolve => {
-      const request: ShareRequest = {
-        title: text('share_unlock_chapter'),
-        text: text('share_unlock_chapter_text'),
-        imageUrl: gb.Database.share.getImageURL('unlock_chapter', this.args),
-        callback: resolve,
-      }
-      const helper = gb.LaunchHelper as unknown as Sharing
-      if (helper.doShare) helper.doShare(request, Behavior.UNLOCK_CHAPTER)
-      else resolve(false)
-    })
   }
 
   protected override closed(): void {

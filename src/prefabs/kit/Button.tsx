@@ -1,5 +1,8 @@
 import { at } from '#engine'
 import type { NodeAttrs } from '#engine/jsx-runtime'
+import { ADIcon } from '#game/parts/ADIcon'
+import { AdReadyRender } from '#game/parts/AdReadyRender'
+import { Price } from '#game/parts/Price'
 import { FaceButton } from './FaceButton'
 import { IconText } from './IconText'
 import { Heading, type Surface, type Words } from './Text'
@@ -49,10 +52,17 @@ export function Button({ meaning = 'gold', text, id, icon, w = 170, h = 76, chil
   )
 }
 
-/** Opens a video first. */
-export const VideoButton = (p: ButtonPart) => <Button meaning="violet" icon="Textures/UI/icon/film" {...p} />
+/** Opens a video first, or spends a pass that skips it. It is grey while no video is ready. */
+export const VideoButton = (p: ButtonPart) => (
+  <node from={<Button meaning="violet" icon="Textures/UI/icon/film" {...p} />}>
+    <AdReadyRender />
+    <sprite name="Icon">
+      <ADIcon customAdIcon="Textures/UI/icon/film" />
+    </sprite>
+  </node>
+)
 
-interface Price {
+interface Cost {
   cost: string
   currency?: string
   lacking?: boolean // the player has too little of it
@@ -67,7 +77,7 @@ export function CostButton({
   id,
   children,
   ...button
-}: ButtonPart & Price) {
+}: ButtonPart & Cost) {
   const { w = 170, h = 76, size = Math.round(h * 0.36), meaning = 'gold' } = button
   const small = Math.round(size * 0.84)
   const look = lettersOn(meaning)
@@ -76,6 +86,7 @@ export function CostButton({
     <Button {...button}>
       <Heading name="Label" y={h * 0.2} size={size} text={text} id={id} {...look} />
       <node name="Cost" y={-h * 0.15}>
+        <Price />
         <IconText icon={at('Icon')} label={at('Label')} room={w - 28} />
         <sprite name="Icon" w={small * 1.1} h={small * 1.1} frame={currency} />
         <Heading name="Label" size={small} text={cost} {...price} />

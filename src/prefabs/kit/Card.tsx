@@ -1,5 +1,6 @@
 import type { NodeAttrs } from '#engine/jsx-runtime'
 import { MultiStateNode } from '#framework/display/MultiStateNode'
+import { HeroFace } from '#game/parts/HeroFace'
 import { Heading } from './Text'
 
 const grades = ['blue', 'purple', 'orange', 'red']
@@ -17,6 +18,7 @@ interface Look {
 /** The face of a hero's card, 162 × 186: "Bg", "Head" and "Shadow", the first and last with a state for each grade. */
 export const HeroCard = ({ grade = 0, head = '', locked, w = 162, h = 186, children, ...place }: NodeAttrs & Look) => (
   <node w={w} h={h} {...place}>
+    <HeroFace />
     <sprite name="Bg" w={w} h={h} frame={cardFrames[grade]}>
       <MultiStateNode stateFrames={cardFrames} state={grade} />
     </sprite>

@@ -1,26 +1,24 @@
 import type { NodeAttrs } from '#engine/jsx-runtime'
+import { attributes, AttrRows as Fill } from '#game/parts/AttrRows'
 import { Heading } from './Text'
 
-interface Look {
-  icon: string // below Textures/Home/Attr
-  basic: string
-  addon: string
-}
+const PITCH = 64
 
-/** What an attribute is now and what was won; in a column, all begin at the same place. */
-export const Gain = ({ icon, basic, addon, ...place }: NodeAttrs & Look) => (
-  <node name="Attr" {...place}>
-    <sprite name="Icon" w={48} h={48} frame={`Textures/Home/Attr/${icon}`} color="#FBB194" />
-    <Heading name="Basic" x={54} anchorX={0} size={42} text={basic} />
-    <Heading
-      name="Addon"
-      x={212}
-      anchorX={0}
-      size={38}
-      color="#9BF06A"
-      outlineColor="#1E6B3A"
-      shadowColor="#1E6B3A"
-      text={addon}
-    />
+/** What an attribute is now and what was won. */
+const Gain = ({ name, ...place }: NodeAttrs) => (
+  <node name={name} {...place}>
+    <sprite name="Icon" x={24} w={48} h={48} frame={`Textures/Home/Attr/${name}`} color="#FBB194" />
+    <Heading name="Basic" x={60} anchorX={0} size={42} />
+    <Heading name="Addon" anchorX={0} size={38} color="#9BF06A" outlineColor="#1E6B3A" shadowColor="#1E6B3A" />
+  </node>
+)
+
+/** The four attributes below each other, around the middle. */
+export const AttrRows = (place: NodeAttrs) => (
+  <node name="Attrs" {...place}>
+    <Fill />
+    {attributes.map((name, i) => (
+      <Gain name={name} y={PITCH * (1.5 - i)} />
+    ))}
   </node>
 )

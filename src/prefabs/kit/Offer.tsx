@@ -1,9 +1,6 @@
 // What a fight's offers and results are staged with.
 import { Animation, Mask } from '#engine'
 import type { NodeAttrs } from '#engine/jsx-runtime'
-import { ADIcon } from '#game/parts/ADIcon'
-import { AdReadyRender } from '#game/parts/AdReadyRender'
-import { type ButtonPart, VideoButton } from './Button'
 import { TitlePlate } from './Panel'
 import { Heading, type Words } from './Text'
 
@@ -140,16 +137,6 @@ export const Band = ({
     {[-1, 1].map(side => (
       <sprite y={(side * h) / 2} w={WIDEST} h={27} frame={`${SIGN}/band_edge`} />
     ))}
-  </node>
-)
-
-/** Opens a video, or spends a pass that skips it. */
-export const WatchButton = (p: ButtonPart) => (
-  <node from={<VideoButton {...p} />}>
-    <AdReadyRender />
-    <sprite name="Icon">
-      <ADIcon customAdIcon="Textures/UI/icon/film" />
-    </sprite>
   </node>
 )
 

@@ -1,4 +1,5 @@
 import type { NodeAttrs } from '#engine/jsx-runtime'
+import { RankRow as RankFill } from '#game/parts/RankRow'
 import AvatarCell from '#prefabs/Home/Part/AvatarCell'
 import { Counter } from './Amount'
 import { OwnRow, Row } from './Panel'
@@ -6,7 +7,7 @@ import { Place } from './Place'
 import { Heading } from './Text'
 
 interface Look {
-  avatar: string
+  avatar?: string
   frame?: string
 }
 
@@ -15,7 +16,7 @@ export const Face = ({ avatar, frame = 'plain', ...place }: NodeAttrs & Look) =>
   <node name="Avatar" {...place}>
     <node from={AvatarCell}>
       <node name="Mask">
-        <sprite name="Image" frame={`Textures/Home/Avatar/${avatar}`} />
+        <sprite name="Image" frame={avatar && `Textures/Home/Avatar/${avatar}`} />
       </node>
       <sprite name="Frame" frame={`Textures/Home/HeadFrame/${frame}`} />
     </node>
@@ -44,55 +45,28 @@ export const Rival = ({
   )
 }
 
-interface Ranked extends Partial<Look> {
-  place: number // from 1; 0 for none
-  nick: string
-  score: string
+interface RankLook {
+  faces?: boolean
   star?: boolean // beside the score: arena points
-  own?: boolean
+  own?: boolean // the player's
 }
 
-/** A row of a ranking, 92 high: place, face where there is one, name, and what he has reached. */
-export const RankRow = ({ place, avatar, frame, nick, score, star, own, w = 632, ...at }: NodeAttrs & Ranked) => {
+/** A row of a ranking, 92 high: place, face where there is one, name, and what the player has reached. */
+export const RankRow = ({ faces, star, own, w = 632, ...at }: NodeAttrs & RankLook) => {
   const Ground = own ? OwnRow : Row
   const left = -w / 2
+  const place = { x: left + 52, y: 4, on: 'bare', color: '#8A5A35' } as const
+  const words = { y: 4, size: 30, on: 'bare' } as const
   return (
     <Ground name="Item" w={w} h={92} {...at}>
-      {place > 0 && place < 4 ? (
-        <Place name="RankIcon" x={left + 52} y={4} size={70} place={place} />
-      ) : (
-        <Heading
-          name="Rank"
-          x={left + 52}
-          y={4}
-          size={place ? 40 : 24}
-          on={own && place ? 'gold' : 'bare'}
-          color={own && place ? '#FFFFFF' : '#8A5A35'}
-          text={place ? `${place}` : '未上榜'}
-        />
-      )}
-      {avatar && <Face x={left + 144} y={4} avatar={avatar} frame={frame} />}
-      <Heading
-        name="Name"
-        x={left + (avatar ? 200 : 104)}
-        y={4}
-        anchorX={0}
-        size={30}
-        on="bare"
-        color={own ? '#7A2A1A' : '#3A2238'}
-        text={nick}
-      />
+      <RankFill />
+      <Place name="RankIcon" x={left + 52} y={4} size={70} place={1} />
+      <Heading name="Rank" {...place} {...(own && { on: 'gold', color: '#FFFFFF' })} size={40} />
+      <Heading name="Unranked" {...place} size={24} id="phb_unrank" />
+      {faces && <Face x={left + 144} y={4} />}
+      <Heading name="Name" x={left + (faces ? 200 : 104)} {...words} anchorX={0} color={own ? '#7A2A1A' : '#3A2238'} />
       {star && <sprite x={w / 2 - 132} y={4} w={38} h={38} frame="Textures/UI/icon/star" />}
-      <Heading
-        name="Score"
-        x={w / 2 - 24}
-        y={4}
-        anchorX={1}
-        size={30}
-        on="bare"
-        color={own ? '#8F3F10' : '#D9541E'}
-        text={score}
-      />
+      <Heading name="Score" x={w / 2 - 24} {...words} anchorX={1} color={own ? '#8F3F10' : '#D9541E'} />
     </Ground>
   )
 }

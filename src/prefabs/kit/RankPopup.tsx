@@ -1,5 +1,6 @@
 import { at, Layout, Mask, type Prefab } from '#engine'
 import type { NodeAttrs } from '#engine/jsx-runtime'
+import { VirtualList } from '#framework/lists/VirtualList'
 import { Actor, cheers } from './Actor'
 import { Button } from './Button'
 import { HelpButton } from './Help'
@@ -13,16 +14,25 @@ const LIST = { w: 640, h: 552 }
 const LOW = { y: -H / 2 + 90, w: 320, h: 104 }
 
 interface Look {
-  title: string
+  titleId: string
+  view: NodeAttrs['children'] // the class that fills it
   heroes: [first: Prefab, second: Prefab, third: Prefab]
-  all: Parameters<typeof RankRow>[0][]
-  me: Parameters<typeof RankRow>[0]
+  faces?: boolean
   help?: boolean
 }
 
 /** A ranking: three heroes on the podium, the list, the player's own row and one button. */
-export const RankPopup = ({ name, title, heroes: [first, second, third], all, me, help }: NodeAttrs & Look) => (
-  <Popup name={name} title={title} hint="点击空白处关闭" w={W} h={H} y={18} plate={{ w: 360, h: 96, tassels: false }}>
+export const RankPopup = ({ name, titleId, view, heroes: [first, second, third], faces, help }: NodeAttrs & Look) => (
+  <Popup
+    name={name}
+    titleId={titleId}
+    view={view}
+    hint="点击空白处关闭"
+    w={W}
+    h={H}
+    y={18}
+    plate={{ w: 360, h: 96, tassels: false }}
+  >
     <Stage y={H / 2 - 144} w={632} h={224} frame="Textures/Home/Contest/podium">
       <Actor of={second} x={-148} y={-58} size={80} yaw={12} unarmed clip={cheers} />
       <Actor of={third} x={148} y={-68} size={80} yaw={-12} unarmed clip={cheers} />
@@ -37,17 +47,18 @@ export const RankPopup = ({ name, title, heroes: [first, second, third], all, me
       {help && <HelpButton name="Info" x={270} y={66} />}
     </Stage>
     <scroll name="List" y={10} {...LIST} content={at('view/content')} vertical>
+      <VirtualList />
       <node name="view" {...LIST}>
         <Mask />
         <node name="content" y={LIST.h / 2} anchorY={1} {...LIST}>
           <Layout type="column" gapY={6} padTop={4} />
-          {all.map(RankRow)}
+          <RankRow faces={faces} />
         </node>
       </node>
     </scroll>
-    <Heading name="Empty" active={false} y={10} size={30} on="bare" color="#A0715A" text="还没有人上榜" />
-    <RankRow name="MyRank" y={-336} {...me} own />
-    <Button name="Share" meaning="jade" icon="Textures/UI/icon/share" iconSize={46} {...LOW} text="炫耀" />
-    <Button name="Confirm" active={false} meaning="jade" {...LOW} text="确定" />
+    <Heading name="Empty" active={false} y={10} size={30} on="bare" color="#A0715A" id="mw_rank_empty" />
+    <RankRow name="MyRank" y={-336} faces={faces} own />
+    <Button name="Share" meaning="jade" icon="Textures/UI/icon/share" iconSize={46} {...LOW} id="phb_share" />
+    <Button name="Confirm" active={false} meaning="jade" {...LOW} id="phb_confirm" />
   </Popup>
 )

@@ -1,4 +1,4 @@
-import { at, Button } from '#engine'
+import { at } from '#engine'
 import type { NodeAttrs } from '#engine/jsx-runtime'
 import { MultiStateNode } from '#framework/display/MultiStateNode'
 import { Heading, type Words } from './Text'
@@ -40,33 +40,6 @@ export const PageTab = ({
     <sprite name="On" w={w} h={h} active={!!on} frame="Textures/UI/tab/chosen" slice={28}>
       <Heading name="Label" on="gold" y={4} size={36} text={text} id={id} />
     </sprite>
-    {children}
-  </node>
-)
-
-/** One whose golden face is a child of its own, by the name in `face`: code shows it and colours "Label". */
-export const FacedTab = ({
-  on,
-  text,
-  id,
-  face = 'Toggle',
-  w = 268,
-  h = 62,
-  children,
-  ...place
-}: NodeAttrs & Words & Look & { face?: string }) => (
-  <node w={w} h={h} {...place}>
-    <Button zoom={0.97} />
-    <sprite name={face} active={!!on} w={w} h={h} frame="Textures/UI/tab/chosen" slice={28} />
-    <Heading
-      name="Label"
-      y={3}
-      size={34}
-      on={on ? 'gold' : 'bare'}
-      color={on ? '#ffffff' : '#4aacf7'}
-      text={text}
-      id={id}
-    />
     {children}
   </node>
 )

@@ -1,11 +1,9 @@
 import { at, element, Widget } from '#engine'
 import { LocalizeRichText } from '#framework/i18n/LocalizeRichText'
-import { ADIcon } from '#game/parts/ADIcon'
-import { AdReadyRender } from '#game/parts/AdReadyRender'
 import { CloseNoticeText } from '#game/parts/CloseNoticeText'
 import { RewardResult } from '#game/views/RewardResult'
 import Festive from '#prefabs/Home/Part/Festive'
-import { Button, Dim, Heading, IconText, TitlePlate } from '#prefabs/kit'
+import { Dim, Heading, TitlePlate, VideoButton } from '#prefabs/kit'
 import { RewardGrid } from '#prefabs/kit/RewardGrid'
 
 const BAND = 376 // two rows of rewards
@@ -52,14 +50,7 @@ export default (
         </node>
         <node name="Buttons" w={750} h={200}>
           <Widget top={0} />
-          <Button name="GetMulti" y={12} w={300} h={104} meaning="violet">
-            <AdReadyRender />
-            <IconText icon={at('ad')} label={at('Label')} room={270} />
-            <sprite name="ad" y={5} w={54} h={54} frame="Textures/Home/Misc/ad">
-              <ADIcon />
-            </sprite>
-            <Heading name="Label" y={5} size={42} on="violet" id="reward_multi" />
-          </Button>
+          <VideoButton name="GetMulti" y={12} w={300} h={104} size={42} iconSize={54} id="reward_multi" />
           <Heading name="Get" y={-92} size={34} id="common_click_continue" />
           <node name="VIP" y={84} w={400} h={40}>
             <Rich name="RichText" size={24} configId="reward_vip" />

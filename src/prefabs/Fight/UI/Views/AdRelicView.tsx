@@ -1,9 +1,9 @@
 import { Widget } from '#engine'
 import { AdRelicView } from '#fight/ui/offers/AdRelicView'
 import XiongMao from '#prefabs/Fight/Guest/XiongMao'
-import { Button, TitlePlate } from '#prefabs/kit'
+import { Button, TitlePlate, VideoButton } from '#prefabs/kit'
 import { Actor } from '#prefabs/kit/Actor'
-import { Band, WatchButton } from '#prefabs/kit/Offer'
+import { Band } from '#prefabs/kit/Offer'
 import Dim from '../Parts/Dim'
 import RelicCard from '../Parts/RelicCard'
 
@@ -24,7 +24,7 @@ export default (
     <node name="Right">
       <node name="Container">
         <node from={RelicCard} x={175} y={-3} scale={1.18} />
-        <WatchButton name="Claim" x={110} y={-387} w={380} h={108} size={48} text="免费领取" />
+        <VideoButton name="Claim" x={110} y={-387} w={380} h={108} size={48} text="免费领取" />
       </node>
     </node>
     <node name="Bottom">

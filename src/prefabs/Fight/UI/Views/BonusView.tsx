@@ -1,9 +1,9 @@
 import { Widget } from '#engine'
 import { BonusView } from '#fight/ui/offers/BonusView'
 import FuXing from '#prefabs/Fight/Guest/FuXing'
-import { Heading } from '#prefabs/kit'
+import { Heading, VideoButton } from '#prefabs/kit'
 import { Actor } from '#prefabs/kit/Actor'
-import { Lanterns, Rays, WatchButton } from '#prefabs/kit/Offer'
+import { Lanterns, Rays } from '#prefabs/kit/Offer'
 import Dim from '../Parts/Dim'
 import RelicCard from '../Parts/RelicCard'
 
@@ -28,7 +28,7 @@ export default (
     {[-103, 103].map(x => (
       <sprite x={x} y={181} w={42} h={42} frame="Textures/Fight/UI/Sign/hand" />
     ))}
-    <WatchButton name="AllButton" y={-325} w={360} h={116} size={54} id="bonus_all_relic" />
+    <VideoButton name="AllButton" y={-325} w={360} h={116} size={54} id="bonus_all_relic" />
     <Heading y={-431} size={32} text="或者点选一件免费带走" />
   </node>
 )

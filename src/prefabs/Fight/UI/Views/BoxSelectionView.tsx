@@ -4,8 +4,8 @@ import { BoxSelectionView } from '#fight/ui/treasure/BoxSelectionView'
 import { LocalizeRichText } from '#framework/i18n/LocalizeRichText'
 import { Layouter } from '#framework/lists/Layouter'
 import RewardCell from '#prefabs/Home/Part/RewardCell'
-import { Button, Heading, Pill, TitlePlate } from '#prefabs/kit'
-import { Rays, Seal, WatchButton } from '#prefabs/kit/Offer'
+import { Button, Heading, Pill, TitlePlate, VideoButton } from '#prefabs/kit'
+import { Rays, Seal } from '#prefabs/kit/Offer'
 import Dim from '../Parts/Dim'
 
 const BOX = 'Textures/Fight/UI/Box'
@@ -75,7 +75,7 @@ export default (
       <node name="UsedKey" x={88}>
         <sprite name="Container" w={68} h={68} frame="Textures/Fight/UI/Elements/box_key" opacity={0} />
       </node>
-      <node from={<WatchButton name="Video" w={300} h={108} iconSize={60} />}>
+      <node from={<VideoButton name="Video" w={300} h={108} iconSize={60} />}>
         <sprite name="Icon" x={-78} />
         <node name="Layout" y={5}>
           <Heading name="Label" on="violet" size={56} />

@@ -1,6 +1,7 @@
 import { Widget } from '#engine'
 import { RelicView } from '#fight/ui/relics/RelicView'
-import { Beam, Rays, WatchButton } from '#prefabs/kit/Offer'
+import { VideoButton } from '#prefabs/kit'
+import { Beam, Rays } from '#prefabs/kit/Offer'
 import Dim from '../Parts/Dim'
 import RelicCard from '../Parts/RelicCard'
 
@@ -17,6 +18,6 @@ export default (
         <sprite name="Cord" y={258} w={130} h={104} frame="Textures/Fight/UI/Scroll/cord" />
       </node>
     </node>
-    <WatchButton name="Refresh" y={-319} w={240} h={84} size={36} text="换一批" />
+    <VideoButton name="Refresh" y={-319} w={240} h={84} size={36} text="换一批" />
   </node>
 )

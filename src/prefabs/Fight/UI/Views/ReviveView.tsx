@@ -3,9 +3,9 @@ import { ReviveHero } from '#fight/ui/revive/ReviveHero'
 import { ReviveView } from '#fight/ui/revive/ReviveView'
 import { LocalizeRichText } from '#framework/i18n/LocalizeRichText'
 import ZhuGeLiang from '#prefabs/Fight/Entity/@bd_zhugeliang/ZhuGeLiang'
-import { Button, CostButton, Heading, Panel, TitlePlate } from '#prefabs/kit'
+import { Button, CostButton, Heading, Panel, TitlePlate, VideoButton } from '#prefabs/kit'
 import { Actor, sits } from '#prefabs/kit/Actor'
-import { Rays, WatchButton } from '#prefabs/kit/Offer'
+import { Rays } from '#prefabs/kit/Offer'
 import Dim from '../Parts/Dim'
 
 const SIGN = 'Textures/Fight/UI/Sign'
@@ -93,7 +93,7 @@ export default (
     </Panel>
     <node name="Layout" y={-425}>
       <Layout type="row" gapX={20} resize="node" />
-      <WatchButton name="Video" w={320} h={112} size={46} id="fight_revive_video" />
+      <VideoButton name="Video" w={320} h={112} size={46} id="fight_revive_video" />
       <CostButton
         name="Diamond"
         w={320}

@@ -12,9 +12,9 @@ import HuangYueying from '#prefabs/Fight/Entity/@bd_huangyueying/HuangYueying'
 import SunWuKong from '#prefabs/Fight/Entity/@bd_sunwukong/SunWuKong'
 import XuShu from '#prefabs/Fight/Entity/@bd_xushu/XuShu'
 import ZhuGeLiang from '#prefabs/Fight/Entity/@bd_zhugeliang/ZhuGeLiang'
-import { Bar, Button, Heading, IconButton, Sheet, TitlePlate } from '#prefabs/kit'
+import { Bar, Button, Heading, IconButton, Sheet, TitlePlate, VideoButton } from '#prefabs/kit'
 import { Actor, cheers, Group, sits } from '#prefabs/kit/Actor'
-import { Seal, WatchButton } from '#prefabs/kit/Offer'
+import { Seal } from '#prefabs/kit/Offer'
 
 const PICTURES = 'Textures/Fight/UI/Settle'
 const METRE = 138 // units
@@ -159,11 +159,11 @@ export default (
       <Rewards />
       <node name="Buttons" y={-561}>
         <Choice name="Video" x={-135}>
-          <WatchButton name="Body" w={400} h={112} size={46} id="fight_settle_video_button">
+          <VideoButton name="Body" w={400} h={112} size={46} id="fight_settle_video_button">
             <sprite name="Vip" y={63} w={260} h={44} frame="Textures/UI/pill/violet" slice={25}>
               <Heading name="Label" size={24} on="violet" color="#FFE98A" id="fight_settle_vip" />
             </sprite>
-          </WatchButton>
+          </VideoButton>
         </Choice>
         <Choice name="Claim" x={211}>
           <Button name="Body" w={248} h={112} size={46} text="领取" />

@@ -1,7 +1,5 @@
 import { element, Widget } from '#engine'
 import { LocalizeLabel } from '#framework/i18n/LocalizeLabel'
-import { ADIcon } from '#game/parts/ADIcon'
-import { AdReadyRender } from '#game/parts/AdReadyRender'
 import { Heading, Panel, TitlePlate, VideoButton } from '#prefabs/kit'
 import Dim from '../Parts/Dim'
 
@@ -18,12 +16,7 @@ export default (
       </sprite>
       <Words name="Desc" configId="fight_speedup_desc" y={-5} size={32} color="#3A2238" />
       <Words name="VipDesc" configId="fight_speedup_vip_desc" y={-56} size={24} color="#8A5A35" />
-      <node from={<VideoButton name="SpeedUp" y={-158} w={340} h={108} text="免费加速" />}>
-        <AdReadyRender />
-        <sprite name="Icon">
-          <ADIcon customAdIcon="Textures/UI/icon/film" />
-        </sprite>
-      </node>
+      <VideoButton name="SpeedUp" y={-158} w={340} h={108} text="免费加速" />
     </Panel>
     <Heading y={-308} size={26} color="#E6DCF2" text="点击空白处关闭" />
   </node>

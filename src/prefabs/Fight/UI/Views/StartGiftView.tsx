@@ -1,8 +1,8 @@
 import { Animation, Widget } from '#engine'
 import { StartGiftView } from '#fight/ui/offers/StartGiftView'
-import { Heading } from '#prefabs/kit'
+import { Heading, VideoButton } from '#prefabs/kit'
 import { idle } from '#prefabs/kit/Figure'
-import { Lanterns, Rays, WatchButton } from '#prefabs/kit/Offer'
+import { Lanterns, Rays } from '#prefabs/kit/Offer'
 import { drake, rabbit } from '#prefabs/Loading/@welcome/Heroes'
 import type { FigureRow } from '#render/clay/row'
 import Dim from '../Parts/Dim'
@@ -93,7 +93,7 @@ export default (
         </node>
       ))}
     </node>
-    <WatchButton name="AllButton" y={-325} w={360} h={116} size={54} id="start_all_relic" />
+    <VideoButton name="AllButton" y={-325} w={360} h={116} size={54} id="start_all_relic" />
     <Heading y={-431} size={32} text="或者点选一件免费带走" />
   </node>
 )

@@ -3,9 +3,9 @@ import { TurnplateItem } from '#fight/ui/wheel/TurnplateItem'
 import { TurnplateView } from '#fight/ui/wheel/TurnplateView'
 import { RewardCell } from '#game/parts/RewardCell'
 import CaiShen from '#prefabs/Fight/Guest/CaiShen'
-import { Button, Heading, TitlePlate } from '#prefabs/kit'
+import { Button, Heading, TitlePlate, VideoButton } from '#prefabs/kit'
 import { Actor } from '#prefabs/kit/Actor'
-import { Rays, WatchButton } from '#prefabs/kit/Offer'
+import { Rays } from '#prefabs/kit/Offer'
 import Dim from '../Parts/Dim'
 
 const PICTURES = 'Textures/Fight/UI/Turnplate'
@@ -96,7 +96,7 @@ export default (
     <node name="Action" y={-445}>
       <node name="Spin">
         <Button name="Free" w={320} h={112} size={50} text="转一次" />
-        <WatchButton name="Video" w={320} h={112} size={46} text="再转一次" />
+        <VideoButton name="Video" w={320} h={112} size={46} text="再转一次" />
       </node>
     </node>
     <node name="Bottom" y={-560}>
