@@ -1,9 +1,11 @@
 // The player at home, against a service of its own, and whatever the game shows over it:
 //   node tests/page/shot.mjs --page home --call UIHelper.selectHeroCard --args '[{"cnt":5},true]' --after 1 --out /tmp/x.png
 //   --call    an operation of `gb`; texts in its arguments that begin with /Canvas stand for that node
+//   --open    a popup of home instead, as in --open BuyConfirm --args '[{"id":"3"}]'
 //   --after   seconds until the picture; they pass undrawn
 //   --tap     then touches a node of the scene, several by commas, with a second after each
 import { scene } from '#engine'
+import { kv } from '#framework/kv'
 import { gb } from '#game/gb'
 import type { Stage } from '../../src/render/stage'
 import { holdFrames, startGame, tap, wait } from './fight.page'
@@ -15,6 +17,8 @@ export default async (asked: URLSearchParams, stage: Stage): Promise<null> => {
   const [module, operation] = asked.get('call')?.split('.') ?? []
   const found = (_: string, value: unknown) => (`${value}`.startsWith('/Canvas') ? scene.find(`${value}`) : value)
   if (module && operation) void (gb as any)[module][operation](...JSON.parse(asked.get('args') ?? '[]', found))
+  const popup = asked.get('open')
+  if (popup) void kv.ui.show(kv.ui.popup, `Home/Popup/${popup}`, popup, ...JSON.parse(asked.get('args') ?? '[]', found))
   await later(15_000)
   await wait(Number(asked.get('after') ?? 1))
   for (const path of asked.get('tap')?.split(',') ?? []) await tap(path)

@@ -8,6 +8,7 @@ import type { Stage } from '../../src/render/stage'
 import { start } from '../../src/render/start'
 import { fetchPrefab } from './fetchPrefab'
 import { underFightCamera } from './fight'
+import { openGame } from './game'
 import { Moment } from './Moment'
 
 /** What the shot waits for: problems that it tells, once everything stands still. */
@@ -34,6 +35,7 @@ const stage = await start()
 if (stage) {
   screen.fit = 'all' // as the game does
   const path = asked.get('prefab')
+  if (path) await openGame() // most prefabs hold texts of the game's tables
   const prefab = await (path ? fetchPrefab(path) : open(asked.get('page') ?? 'kit')).catch(
     e => void problems.push(e.message),
   )

@@ -2,6 +2,7 @@
 //   several at once: --prefab A,B and --size 750x1334,1024x1366 (each gets a file of its own); --page kit, popup, figures, clips --of GuanYu, pictures --of Textures/Home/Item
 //   figures: --clip Attack --time 0.44 --view fight --yaw 180 --scale 300. Whatever goes wrong is printed; then the exit code is 1.
 import { execFileSync } from 'node:child_process'
+import { mkdtempSync, rmSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { chromium } from 'playwright-core'
@@ -27,10 +28,11 @@ const serviceInPage = {
     name.startsWith('node:') && !ssr ? join(import.meta.dirname, 'fightNode.ts') : null,
 }
 
+const cacheDir = mkdtempSync(join(tmpdir(), 'test-page-')) // of its own: several shots may run side by side
 const server = await createServer({
   root: join(import.meta.dirname, '../..'),
   logLevel: 'silent',
-  cacheDir: join(tmpdir(), 'test-page-cache'), // many may run at once
+  cacheDir,
   server: { host: '127.0.0.1', port: 0, hmr: { overlay: false }, watch: null },
   plugins: [
     { name: 'tables', configureServer: server => void server.middlewares.use('/tables.json', sendTables) },
@@ -86,4 +88,5 @@ const pixels = size => {
 for (const prefab of prefabs) await shoot(prefab).catch(error => tell(error.message))
 await browser.close()
 await server.close()
+rmSync(cacheDir, { recursive: true, force: true })
 process.exit(failed ? 1 : 0)
