@@ -1,20 +1,18 @@
-import { Label, type Node, ProgressBar, register, Sprite, stopTweens, tween } from '#engine'
+import { Label, type Node, ProgressBar, register } from '#engine'
 import { latest } from '#framework/core/Latest'
 import { MultiStateNode } from '#framework/display/MultiStateNode'
 import { LocalizeLabel } from '#framework/i18n/LocalizeLabel'
 import { kv } from '#framework/kv'
 import { UIBase } from '#framework/ui/UIBase'
 import { EventId } from '#game/constants'
+import { ShowType } from '#game/formation/FormationCard'
 import { gb } from '#game/gb'
+import { HeroFace } from '#game/parts/HeroFace'
+import { Price } from '#game/parts/Price'
 import { RedPoint } from '#game/parts/RedPoint'
+import { shake } from '#game/ui/shake'
 import type { HeroEntry } from '#shared/player'
 
-export enum ShowType {
-  EMPTY = 0, // a free place of the formation
-  FORM = 1, // a hero of the formation
-  LIB = 2, // one of the library
-  CHOOSE = 3, // held up while the player chooses a place
-}
 export const POOL_NAME = 'Home/Part/Card'
 
 export interface CardArgs {
@@ -58,10 +56,6 @@ export class Card extends UIBase {
     kv.ui.setButtonHandlerByNode(this.btnInfo, () => this.onClickInfo())
     kv.ui.setButtonHandlerByNode(this.btnUse, () => this.onClickUse())
   }
-  private part(path: string): Node {
-    return this.findChild(path)!
-  }
-
   /** Only the newest call draws. */
   override async show(args: CardArgs): Promise<void> {
     this.args = args
@@ -132,33 +126,24 @@ export class Card extends UIBase {
   private drawEmpty(): void {
     this.part('Add').active = true
     for (const path of ['Highlight', 'Content', 'Cost']) this.part(path).active = false
-    gb.UIHelper.clearSprite(this.part('Content/Head').get(Sprite)!)
+    this.getChildComponent('Content', HeroFace).clear()
   }
 
   private drawHero(info: HeroEntry): void {
     const { showType, selected } = this.args
     const { hero } = gb.Database
-    const grade = hero.getGrade(info.id)
     const isOwned = info.level > 0 || showType !== ShowType.LIB
     const isOpen = selected && isOwned && showType !== ShowType.CHOOSE
     this.part('Add').active = false
     this.part('Cost').active = isOwned
     this.part('Cost/Label').get(Label)!.text = String(hero.getCost(info.id)[0])
-    for (const path of ['Content/Bg', 'Content/Shadow']) this.part(path).get(MultiStateNode)!.setState(grade)
-    this.drawHead(info, isOwned)
+    this.getChildComponent('Content', HeroFace).show(info.id, info.skin, isOwned)
+    this.part('Cover').active = !isOwned
     this.drawLevel(info, isOwned, isOpen)
     this.drawBar(info, isOwned, isOpen)
     this.drawFrame(isOpen)
     this.drawButtons(info, isOpen)
     if (isOwned && showType !== ShowType.CHOOSE) this.node.scale = selected ? 1 : RESTING
-  }
-
-  private drawHead({ id, skin }: HeroEntry, isOwned: boolean): void {
-    const head = this.part('Content/Head').get(Sprite)!
-    head.grey = !isOwned
-    head.color = isOwned ? '#ffffff' : '#8c8c8c'
-    this.part('Cover').active = !isOwned
-    void gb.UIHelper.setSpriteFrame(head, `Textures/Home/Hero/${gb.Database.hero.getAvatar(id, skin)}`)
   }
 
   /** Whoever isn't owned says where he can be found. */
@@ -206,9 +191,7 @@ export class Card extends UIBase {
     this.btnInfo.active = isOpen && !canRise
     this.btnUse.active = isOpen && this.args.showType === ShowType.LIB
     if (!this.btnUpgrade.active) return
-    const price = this.btnUpgrade.find('Need/Label')!.get(Label)!
-    price.text = gb.MiscHelper.formatNumberSize(gold)
-    price.color = gb.memory.gold >= gold ? '#ffffff' : '#e92541'
+    this.getChildComponent('Content/Buttons/Upgrade/Need', Price).show('gold', gold)
   }
 
   drawRed(): void {
@@ -222,10 +205,7 @@ export class Card extends UIBase {
 
   /** While the player chooses a place for somebody. */
   shake(on: boolean): void {
-    const { node } = this
-    stopTweens(node)
-    node.angle = 0
-    if (on && !this.isEmpty()) tween(node).to(0.15, { angle: 2 }).to(0.15, { angle: -2 }).loop().start()
+    shake(this.node, on && !this.isEmpty())
   }
 
   /** The list keeps it for the next time. */

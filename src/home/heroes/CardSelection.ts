@@ -2,11 +2,12 @@ import { type Node, register } from '#engine'
 import { LocalizeLabel } from '#framework/i18n/LocalizeLabel'
 import { kv } from '#framework/kv'
 import { VirtualList } from '#framework/lists/VirtualList'
+import { ShowType } from '#game/formation/FormationCard'
 import { gb } from '#game/gb'
 import { onTap } from '#game/ui/onTap'
 import { PopupBase } from '#game/ui/PopupBase'
 import type { SelectionHero } from '#shared/commands/heroes'
-import { Card, ShowType } from './Card'
+import { Card } from './Card'
 
 interface CardSelectionArgs {
   cnt: number // cards that he gets

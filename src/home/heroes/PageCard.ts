@@ -1,28 +1,27 @@
 import { FunnelStep, statFunnel } from '#app/telemetry/Stat'
-import { type Node, register, ScrollView } from '#engine'
+import { type Node, register, type ScrollView } from '#engine'
 import { MultiStateNode } from '#framework/display/MultiStateNode'
 import { LocalizeLabel } from '#framework/i18n/LocalizeLabel'
 import { kv } from '#framework/kv'
 import { Layouter } from '#framework/lists/Layouter'
 import { EventId, HuanggaiID, HuangYueyingID, NewbieFlag } from '#game/constants'
+import { Choosing } from '#game/formation/Choosing'
+import { ShowType } from '#game/formation/FormationCard'
+import { FormationScroll } from '#game/formation/FormationScroll'
+import { ModelRow } from '#game/formation/ModelRow'
 import { gb } from '#game/gb'
 import { Busy } from '#game/ui/Busy'
 import { onTap } from '#game/ui/onTap'
 import { TabPageBase } from '#game/ui/TabPageBase'
 import type { HeroEntry } from '#shared/player'
 import { HomeNewbie } from '../tutorial/HomeNewbie'
-import { Card, ShowType } from './Card'
-import { Choosing } from './Choosing'
-import { ModelRow } from './ModelRow'
+import { Card } from './Card'
 import { SoulFilter } from './SoulFilter'
 
 export const GROUP_CNT = 3 // formations
 export const FORM_CAP = 4 // places in each
 
 const NONE = -1
-const SCROLL = 0.23 // seconds
-const LOWEST = 300 // units that a selected card and its buttons need above the lower edge
-const BELOW = 80 // free room below the last card
 
 /** The hero tab: three formations, of which one fights, and all heroes that can join it. */
 export class PageCard extends TabPageBase {
@@ -35,6 +34,7 @@ export class PageCard extends TabPageBase {
   libLayouter!: Layouter
   chooseNode!: Node
   scroll!: ScrollView
+  private room!: FormationScroll
   readonly placing = new Busy() // a hero is on his way into the formation
   private models!: ModelRow
   private filter!: SoulFilter
@@ -46,14 +46,19 @@ export class PageCard extends TabPageBase {
   private _cacheRedIds: string[] = []
 
   override async init(): Promise<void> {
-    this.scroll = this.getChildComponent('ScrollView', ScrollView)
+    this.room = new FormationScroll(this)
+    this.scroll = this.room.view
+    this.formLayouter = this.room.places
+    this.libLayouter = this.room.library
+    this.chooseNode = this.room.choose
     this.groupLayouter = this.inside('Top/Group').get(Layouter)!
-    this.formLayouter = this.inside('Top/Cards').get(Layouter)!
-    this.libLayouter = this.inside('Lib').get(Layouter)!
-    this.chooseNode = this.findChild('ScrollView/Choose')!
-    this.choosing = new Choosing(this)
+    this.choosing = new Choosing(this.room, cardOf, () => this.unselectLib())
     this.filter = new SoulFilter(this.inside('Top/TitleLib'), soul => this.onFilter(soul))
-    this.models = new ModelRow(this.inside('Top/Models').get(Layouter)!, id => this.filter.leavesOut(id))
+    this.models = new ModelRow(
+      this.inside('Top/Models').get(Layouter)!,
+      place => gb.memory.getFightFormation()[place],
+      id => this.filter.leavesOut(id),
+    )
 
     this.groupLayouter.init({ onRender: (node, i) => this.drawGroup(node, i) })
     this.formLayouter.init({
@@ -68,12 +73,9 @@ export class PageCard extends TabPageBase {
     this.formLayouter.refresh(FORM_CAP)
     kv.ui.setButtonHandlerByNode(this.findChild('ScrollView/view'), () => this.onClickBlank(), null, 0)
   }
-  private get content(): Node {
-    return this.scroll.content!
-  }
   /** A part that scrolls. */
   inside(path: string): Node {
-    return this.content.find(path)!
+    return this.room.inside(path)
   }
 
   override onEnable(): void {
@@ -161,19 +163,12 @@ export class PageCard extends TabPageBase {
     const { length } = this.curLib
     if (length === this.libLayouter.getItemAmount()) this.libLayouter.renderAll()
     else this.libLayouter.refresh(length)
-    this.fitContent()
+    this.room.fit()
   }
 
   private drawCollect(): void {
     const label = this.inside('Top/TitleLib/Collect').get(LocalizeLabel)!
     label.setFormatString(gb.memory.heroData.collect, gb.Database.hero.getTotalCnt())
-  }
-
-  /** The list ends a little below its last part. */
-  fitContent(): void {
-    const lib = this.inside('Lib')
-    const last = lib.active ? lib : this.chooseNode
-    this.content.h = this.inside('Top').h + last.h + BELOW
   }
 
   /** A hero's detail stands where they are. */
@@ -232,7 +227,7 @@ export class PageCard extends TabPageBase {
   private onClickCard(card: Card): void {
     const { showType, selected } = card.args
     if (this.choosing.isOn && (showType === ShowType.EMPTY || (showType === ShowType.FORM && !selected)))
-      void this.place(() => this.choosing.place(this.formLayouter.getItemIndex(card.node)))
+      void this.place(() => this.replace(this.formLayouter.getItemIndex(card.node)))
     else if (showType === ShowType.EMPTY) this.onClickEmpty()
     else if (showType === ShowType.FORM && !selected) this.onClickForm(card)
     else if (showType === ShowType.LIB) void this.onClickLib(card)
@@ -263,23 +258,9 @@ export class PageCard extends TabPageBase {
     }
     this.curLibSel = this.libLayouter.getItemIndex(card.node)
     card.node.index = -1 // its buttons lie over its neighbours
-    this.scrollTo(card)
+    this.room.scrollTo(card.content)
     await this.select(this.libLayouter, this.curLibSel, true)
     if (card.getHeroId() === HuangYueyingID) HomeNewbie.instance.tryClickUseHuangYueying(card)
-  }
-
-  private scrollTo(card: Card): void {
-    const view = this.findChild('ScrollView/view')!
-    const { y } = view.toLocal(card.content.worldPos)
-    const lack = LOWEST - view.h - y
-    if (lack > 0) this.scroll.scrollTo(0, this.scroll.offset.y + lack, SCROLL)
-  }
-  lockScroll(on: boolean): void {
-    this.scroll.vertical = !on
-  }
-  async scrollToTop(): Promise<void> {
-    this.scroll.scrollTo(0, 0, SCROLL)
-    await kv.util.delay(SCROLL)
   }
 
   private async removeRed(card: Card): Promise<void> {
@@ -335,7 +316,7 @@ export class PageCard extends TabPageBase {
     // beginners learn to choose a place
     const mustChoose = id === HuangYueyingID && !gb.NewbieHelper.withNewbieFlag(NewbieFlag.SEND_HYY)
     if (mustChoose || !gb.memory.getFightFormation().includes('')) {
-      this.choosing.begin(id, index, mustChoose)
+      this.hold(id, index, mustChoose)
       return
     }
     const place = await this.send(id, NONE)
@@ -347,9 +328,37 @@ export class PageCard extends TabPageBase {
       else if (at < this.curLibSel) this.curLibSel--
       this.curLib.splice(at, 1)
       this.libLayouter.removeItem(at)
-      this.fitContent()
+      this.room.fit()
     }
-    void this.scrollToTop() // the next one may be tapped before it ends
+    void this.room.scrollToTop() // the next one may be tapped before it ends
+  }
+
+  /** He waits for a place. */
+  private hold(id: string, libIndex: number, guided: boolean): void {
+    const args = { showType: ShowType.CHOOSE, info: gb.memory.ensureGetHeroInfo(id), selected: false }
+    this.choosing.begin(id, this.libLayouter.getItemNode(libIndex), held => cardOf(held).show(args))
+    if (!guided) return
+    for (const node of this.formLayouter.getAllItemNodes()) HomeNewbie.instance.trySendHuangyueying(cardOf(node))
+  }
+
+  /** Without an answer he goes on waiting. */
+  private async replace(index: number): Promise<void> {
+    const { heroId: id } = this.choosing
+    gb.AudioHelper.playEffect('replace_card')
+    const place = await this.send(id, index)
+    if (place === null) return
+    // else the player has turned away meanwhile
+    if (this.choosing.isOn) {
+      void cardOf(this.formLayouter.getItemNode(place)!).show({ showType: ShowType.EMPTY, info: null, selected: false })
+      await this.choosing.land(place)
+    }
+    if (!this.isValid) return
+    this.redrawPlace(place)
+    this.refreshLib()
+    gb.AudioHelper.playEffect('switch_swipe')
+    if (id !== HuangYueyingID) return
+    gb.NewbieHelper.setNewbieFlag(NewbieFlag.SEND_HYY)
+    HomeNewbie.instance.tryClickHuanggaiCard(this)
   }
 
   /** The place that he has now; null when he has none, or nobody looks at this formation any more. */

@@ -1,5 +1,6 @@
 import { at, ProgressBar, Sprite } from '#engine'
 import { MultiStateNode } from '#framework/display/MultiStateNode'
+import { Price } from '#game/parts/Price'
 import { Card } from '#home/heroes/Card'
 import RedPoint from '#prefabs/Home/Part/RedPoint'
 import { Button, Cost, Heading, HeroCard, IconText } from '#prefabs/kit'
@@ -52,6 +53,7 @@ export default (
         <Button name="Upgrade" y={-130} w={W} h={62}>
           <Heading name="Label" y={15} on="gold" size={26} id="card_detail_btn_upgrade" />
           <node name="Need" y={-11}>
+            <Price />
             <IconText icon={at('Icon')} label={at('Label')} room={W - 30} />
             <sprite name="Icon" w={26} h={26} frame="Textures/UI/price/gold" />
             <Heading name="Label" on="gold" size={22} />

@@ -1,18 +1,13 @@
-import { at, Layout, Mask, ScrollView, Widget } from '#engine'
+import { at, Layout, Widget } from '#engine'
 import { MultiStateNode } from '#framework/display/MultiStateNode'
 import { Layouter } from '#framework/lists/Layouter'
-import { ModelSlot } from '#game/ui/ModelSlot'
 import { PageCard } from '#home/heroes/PageCard'
 import Card from '#prefabs/Home/Part/Card'
-import { Heading, Sheet } from '#prefabs/kit'
+import { Heading } from '#prefabs/kit'
 import { Backdrop } from '#prefabs/kit/Backdrop'
+import { down, Formation, LibraryTitle, Models } from '#prefabs/kit/Formation'
 
-const planks = ['Textures/UI/panel/plank', 'Textures/Home/Formation/lit']
-const TOP = 736 // units from the upper edge of the page to the first cards of the library
-const PITCH = 176 // from card to card
-
-/** Distances are from the upper edge of the page, as the whole list scrolls below it. */
-const down = (y: number) => -y
+const planks: [string, string] = ['Textures/UI/panel/plank', 'Textures/Home/Formation/lit']
 
 const Group = () => (
   <node name="Group" w={58} h={64}>
@@ -26,22 +21,8 @@ const Group = () => (
   </node>
 )
 
-const Stage = () => (
-  <node name="Models" y={down(408)} w={4 * PITCH}>
-    <Layout type="row" />
-    <Layouter />
-    <node name="Slot" w={PITCH} h={10}>
-      <sprite name="Shadow" y={2} w={124} h={36} frame="Textures/UI/shine/shadow" />
-      <node name="Model">
-        <ModelSlot />
-      </node>
-    </node>
-  </node>
-)
-
 const Title = () => (
-  <node name="TitleLib" y={down(694)} w={750} h={76}>
-    <Heading x={-347} anchorX={0} size={36} on="bare" color="#8A2A2A" id="card_title_lib" />
+  <LibraryTitle>
     <Heading
       name="Collect"
       x={-224}
@@ -60,20 +41,14 @@ const Title = () => (
         <sprite name="Selected" w={66} h={66} frame="Textures/Home/Formation/ring" />
       </node>
     </node>
-    <sprite y={-38} w={710} h={3} frame="Textures/UI/panel/white" color="#E7C78F" />
-  </node>
+  </LibraryTitle>
 )
 
-const Cards = ({ name, y, rows }: { name: string; y: number; rows?: boolean }) => (
-  <node name={name} y={y} anchorY={rows ? 1 : 0.5} w={4 * PITCH - 14} h={186}>
-    {rows ? (
-      <Layout type="grid" limit="columns" count={4} gapX={14} gapY={22} padTop={14} resize="node" />
-    ) : (
-      <Layout type="row" gapX={14} />
-    )}
-    <Layouter />
-    <node from={Card} />
-  </node>
+/** Behind the figures' feet, as wide as the screen. */
+const Floor = () => (
+  <sprite h={130} frame="Textures/UI/panel/white" color="#7A3A2E">
+    <Widget left={0} right={0} top={550} />
+  </sprite>
 )
 
 export default (
@@ -86,44 +61,15 @@ export default (
     <sprite anchorY={1} w={750} h={560} frame="Textures/UI/panel/white" color="#3DB7A4">
       <Widget left={0} right={0} top={-200} />
     </sprite>
-    <node name="ScrollView" w={750} h={1210}>
-      <Widget left={0} right={0} top={0} bottom={112} />
-      <ScrollView content={at('view/content')} />
-      <node name="view" anchorY={1} w={750} h={1210}>
-        <Widget left={0} right={0} top={0} bottom={0} />
-        <Mask />
-        <node name="content" anchorY={1} w={750} h={1210}>
-          <Widget left={0} right={0} />
-          <sprite h={130} frame="Textures/UI/panel/white" color="#7A3A2E">
-            <Widget left={0} right={0} top={550} />
-          </sprite>
-          <Sheet name="Paper" w={770} anchorY={1}>
-            <Widget left={-10} right={-10} top={656} bottom={-400} />
-          </Sheet>
-          <node name="Top" anchorY={1} w={750} h={TOP}>
-            <Backdrop anchorY={1} h={560} strip={667} frame="Textures/Home/Bg/pages/hero" />
-            <node name="Group" x={-355} y={down(137)} anchorX={0} w={190} h={64}>
-              <Layout type="row" gapX={8} />
-              <Layouter />
-              <Group />
-            </node>
-            <Stage />
-            <Title />
-            <sprite name="CardsBg" y={down(539)} w={734} h={222} frame={planks[0]} slice={40}>
-              <MultiStateNode stateFrames={planks} state={0} />
-            </sprite>
-            <Cards name="Cards" y={down(535)} />
-          </node>
-          <Cards name="Lib" y={down(TOP)} rows />
-        </node>
+    <Formation card={Card} boards={planks} h={1210} bottom={112} back={<Floor />}>
+      <Backdrop anchorY={1} h={560} strip={667} frame="Textures/Home/Bg/pages/hero" />
+      <node name="Group" x={-355} y={down(137)} anchorX={0} w={190} h={64}>
+        <Layout type="row" gapX={8} />
+        <Layouter />
+        <Group />
       </node>
-      <node name="Choose" active={false} anchorY={1} w={750} h={560}>
-        <Widget left={0} right={0} top={656} />
-        <Heading y={-80} size={32} on="bare" color="#8A2A2A" id="card_choose_tips" />
-        <node name="Pos" y={-280} scale={1.25}>
-          <node from={Card} />
-        </node>
-      </node>
-    </node>
+      <Models y={down(408)} />
+      <Title />
+    </Formation>
   </node>
 )

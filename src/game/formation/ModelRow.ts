@@ -8,12 +8,13 @@ const DEPTH = -600
 const TILT = 10 // degrees, as the next
 const YAWS = [26, 14, -14, -26] // they look towards the middle
 
-/** The heroes of the current formation, standing on their stage. */
+/** The heroes of a formation, standing on their stage. `Models` of the kit lays it out. */
 export class ModelRow {
   constructor(
     private readonly list: Layouter,
-    /** Whether the chosen soul leaves a hero out. */
-    private readonly isFiltered: (heroId: string) => boolean,
+    private readonly heroAt: (place: number) => string | undefined,
+    /** Whether he stands back. */
+    private readonly isFiltered: (heroId: string) => boolean = () => false,
   ) {
     list.init({
       onRender: (slot, i) => void this.draw(slot, i),
@@ -38,7 +39,7 @@ export class ModelRow {
   }
 
   private async draw(slot: Node, index: number): Promise<void> {
-    const hero = gb.memory.findHeroInfo(gb.memory.getFightFormation()[index] ?? '')
+    const hero = gb.memory.findHeroInfo(this.heroAt(index) ?? '')
     const holder = this.holder(slot)
     slot.find('Shadow')!.active = !!hero
     if (!hero) {
@@ -55,7 +56,6 @@ export class ModelRow {
     if (model) this.dim(slot)
   }
 
-  /** Whoever has another soul than the chosen one stands back. */
   private dim(slot: Node): void {
     const { model } = this.holder(slot)
     const isFiltered = !!model && this.isFiltered(model.name)
