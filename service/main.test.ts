@@ -1,4 +1,4 @@
-import { mkdirSync, mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs'
+import { existsSync, mkdirSync, mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs'
 import { request } from 'node:http'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
@@ -124,6 +124,20 @@ test("pages from elsewhere can't speak for the player, and texts are no messages
   await closed
 })
 
+test.each([
+  ['a page from elsewhere', { origin: 'http://elsewhere.example' }],
+  ['a page in a frame without a name', { origin: 'null' }],
+  ['a name that was made to lead here', { host: 'elsewhere.example' }],
+])('%s gets no answer, and nothing into the log', async (_, headers) => {
+  const { url, folder } = await begin()
+  const status = await new Promise(resolve => {
+    const asking = request(`${url}tovr/stat_log`, { method: 'POST', headers }, answer => resolve(answer.statusCode))
+    asking.end('{"msg":"from elsewhere"}')
+  })
+  expect(status).toBe(403)
+  expect(existsSync(join(folder, 'state/service.log'))).toBe(false)
+})
+
 test('the log keeps what clients report, without whatever opens an account', async () => {
   const { url, folder } = await begin()
   const report = {
@@ -147,10 +161,12 @@ test('players are kept from run to run, until they are to be forgotten', async (
     return (await client.ask('login', asked)).info.player_id
   }
   const id = await idAt(url)
-  const port = Number(new URL(url).port)
-  await expect(open({ port, reset: true })).rejects.toThrow('EADDRINUSE') // this start must not harm the other
+  await expect(open({ reset: true })).rejects.toThrow('Another game service') // which this start must not harm
+  expect(await idAt(url)).toBe(id)
   await close()
-  expect(await idAt((await open()).url)).toBe(id)
+  const again = await open()
+  expect(await idAt(again.url)).toBe(id)
+  await again.close()
   expect(await idAt((await open({ reset: true })).url)).not.toBe(id)
 })
 

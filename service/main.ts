@@ -7,7 +7,9 @@ import { WebSocketServer } from 'ws'
 import { hash, tables } from '../data/tables'
 import { PACKED } from './Channel'
 import { inFolder } from './files'
+import { guard } from './guard'
 import { answerPost, BASE, LONGEST } from './http'
+import { lock } from './lock'
 import { logFile } from './log'
 import { forEver, pagesIn } from './pages'
 import { Service } from './Service'
@@ -17,6 +19,7 @@ import { Tables } from './Tables'
 export interface Place {
   port: number // 0: any free one
   host?: string
+  names?: string[] // under which browsers find it besides, behind a proxy
   state: string // folder of the players
   pages: string // folder of the built client
   reset?: boolean // forget all players first
@@ -24,13 +27,15 @@ export interface Place {
 }
 
 /** Serves the game: pages, requests and the channel on one port. */
-export async function serve({ port, host = '127.0.0.1', state, pages, reset, settings }: Place) {
+export async function serve({ port, host = '127.0.0.1', names = [], state, pages, reset, settings }: Place) {
   // by name, and not the folder: other things may lie in it
   const records = ['players', 'accounts'].map(name => join(state, name))
   for (const folder of records) {
     mkdirSync(folder, { recursive: true })
     accessSync(folder, constants.W_OK)
   }
+  const unlock = lock(state)
+  const isWelcome = guard([host, ...names])
   const service = new Service({
     settings: { ...usualSettings, ...settings },
     tables: new Tables(tables, hash),
@@ -43,6 +48,7 @@ export async function serve({ port, host = '127.0.0.1', state, pages, reset, set
   })
   const page = await pagesIn(pages)
   const server = createServer((request, response) => {
+    if (!isWelcome(request.headers)) return void response.writeHead(403).end('not from here')
     const pathname = (request.url ?? '/').replace(/[?#].*/s, '')
     if (request.method === 'POST') void answer(service, pathname, request, response)
     else if (pathname === `${BASE}/table/${hash}`) {
@@ -51,13 +57,18 @@ export async function serve({ port, host = '127.0.0.1', state, pages, reset, set
   })
   const channels = openChannels(service)
   server.on('upgrade', (request, socket, head) => {
-    if (request.url === `${BASE}/ws` && fromHere(request)) {
+    if (request.url === `${BASE}/ws` && isWelcome(request.headers)) {
       channels.handleUpgrade(request, socket, head, line => channels.emit('connection', line, request))
     } else socket.destroy()
   })
 
-  await new Promise<void>((resolve, reject) => server.once('error', reject).listen(port, host, resolve))
-  // not before the port is ours: another service may be at work with these players; and before anybody can ask
+  await new Promise<void>((resolve, reject) => server.once('error', reject).listen(port, host, resolve)).catch(
+    error => {
+      unlock()
+      throw error
+    },
+  )
+  // before anybody can ask
   if (reset) for (const folder of records) rmSync(folder, { recursive: true })
   return {
     service,
@@ -66,6 +77,7 @@ export async function serve({ port, host = '127.0.0.1', state, pages, reset, set
       for (const line of channels.clients) line.terminate()
       server.closeAllConnections()
       await new Promise(resolve => server.close(resolve))
+      unlock()
     },
   }
 }
@@ -87,11 +99,6 @@ function openChannels(service: Service): WebSocketServer {
     line.on('error', () => line.terminate())
   })
   return channels
-}
-
-/** Any page in the world could speak for the player otherwise. */
-function fromHere({ headers: { origin, host } }: IncomingMessage): boolean {
-  return !origin || origin.replace(/^https?:\/\//, '') === host
 }
 
 async function answer(service: Service, pathname: string, request: IncomingMessage, response: ServerResponse) {

@@ -6,11 +6,12 @@ import { installPackages, root, stop } from './setup.mjs'
 const usage = `npm start -- [options]
   --port N        another port than 8080; 0 takes any free one
   --host ADDRESS  for other devices too: 0.0.0.0
+  --name NAME     another name under which browsers find it, as behind a proxy
   --state DIR     where the players are kept
   --reset         forget all players first
   --seed-tester   new players have everything unlocked, and test commands work`
 
-const { port, host, state, reset, 'seed-tester': tester, help } = options()
+const { port, host, name, state, reset, 'seed-tester': tester, help } = options()
 if (help) {
   console.log(usage)
   process.exit()
@@ -19,6 +20,7 @@ installPackages()
 const game = await open().catch(error => {
   if (error.code === 'EADDRINUSE')
     stop(`Port ${port} is taken. Choose another: npm start -- --port ${Number(port) + 1}`)
+  if (error.code === 'ELOCKED') stop(`${error.message} Choose another folder: npm start -- --state DIR`)
   // a folder that can't be written, an address that isn't ours: the system says which
   if (error.syscall) stop(`The game can't start. ${error.message}`)
   throw error
@@ -37,7 +39,7 @@ async function open() {
   const pages = await builtClient()
   const settings = tester ? { tester, tests: true, payments: true } : {}
   return withModule('/service/main.ts', ({ serve }) =>
-    serve({ port: Number(port), host, state, pages, reset, settings }),
+    serve({ port: Number(port), host, names: name, state, pages, reset, settings }),
   )
 }
 
@@ -49,6 +51,7 @@ function options() {
       options: {
         port: { ...text, default: '8080' },
         host: text,
+        name: { ...text, multiple: true },
         state: { ...text, default: join(root, 'service/state') },
         reset: flag,
         'seed-tester': flag,
