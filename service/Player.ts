@@ -1,7 +1,7 @@
 import type { ChapterSettled } from '#shared/commands/chapters'
 import type { Treasure } from '#shared/commands/offers'
 import type { SavedFight } from '#shared/fight'
-import type { PlayerInfo, Sec } from '#shared/player'
+import type { PassState, PlayerInfo, Sec } from '#shared/player'
 import type { RewardEntry } from '#shared/reward'
 import type { Grant } from './player/rewards'
 
@@ -16,6 +16,8 @@ export interface Private {
   account: string // hash of the device id that opens it
   token: string // hash of the last log-in's token
   pw: string // password of the fight payloads, one for a player's whole life
+  frames: string[] // around the head; those that the player may wear
+  looked: string[] // heads and frames that aren't new any more
   audio: { effect_on: boolean; music_on: boolean }
   delta: number // s by which a tester moved this player's clock
   day: number // the last day that was seen
@@ -31,6 +33,11 @@ export interface Private {
   settled?: RewardEntry[] // its rewards; a video multiplies them once
   swept?: RewardEntry[] // the same for the last sweep
   orders: Order[] // the newest last
+  passes: PassState[] // of other seasons, kept for a clock that was wrong
+  letters: Letter[] // the newest last
+  offers: { end: Sec; seen: boolean; taken: string[] } // limited ones, until they change
+  inviter?: string // player who brought this one
+  maze?: object // the run through the maze
 }
 
 /** Something bought; once paid it keeps its answer for a client that asks again. */
@@ -40,6 +47,14 @@ export interface Order {
   granted?: Grant
 }
 
+/** With rewards it stays unread until they are taken. */
+export interface Letter {
+  uid: string
+  desc: string
+  rewards: RewardEntry[]
+  read?: boolean
+}
+
 /** A chapter fight between its begin and its settlement. */
 export interface OpenFight {
   chapter: number
@@ -47,6 +62,7 @@ export interface OpenFight {
   paid?: number // stamina, which comes back when nothing was played
   saved?: SavedFight
   revives: number // paid with diamonds
+  videoRevives?: number
   wheels: Record<string, Wheel> // by level
   heroCards?: number // won at the wheel, waiting for the choice of a hero
   treasure?: TreasureBoxes

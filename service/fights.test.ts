@@ -39,6 +39,7 @@ function record(
 async function inFight() {
   const game = await begin()
   await game.client.ask('fight_stage_begin', { chapter: 1 })
+  game.later(60)
   const save = (level: number, more?: Partial<SavedFight>, seal?: Partial<FightPayload>) =>
     game.client.call('fight_stage_save', { fight_data: record(game.first.pw, level, more, seal) })
   const end = (level: number, won: boolean, more?: Partial<SavedFight>, seal?: Partial<FightPayload>) =>
@@ -73,6 +74,19 @@ describe('how a fight ends', () => {
     await save(1)
     const { info, wave } = await end(3, true, more, seal)
     expect({ wave, gold: info.gold }).toEqual({ wave: 1, gold: first.info.gold + 10 })
+  })
+
+  test('no fight brings more than its monsters yield, nor passes more levels than its time allows', async () => {
+    const { client, first, later, end } = await inFight()
+    const much = { coin: 1e12, exp: 1e12 }
+    const { rewards } = await end(3, true, much) // 100 gold and 50 experience, and half as much again for runes
+    expect(rewards.map(({ cnt }) => cnt)).toEqual([150, 75])
+
+    await client.ask('fight_stage_begin', { chapter: 2 })
+    later(1)
+    const chapter = { chapter: 2, level: 3 }
+    const fight_data = record(first.pw, 3, { ...much, chapter })
+    expect(await client.ask('fight_stage_end', { fight_data, is_win: true })).toMatchObject({ wave: 1 })
   })
 
   test('drops count as far as the levels could yield them, as cards of an owned hero', async () => {
@@ -186,10 +200,11 @@ test('a save never goes back, nor into another chapter', async () => {
 })
 
 test('passing a chapter opens the next; the second one brings a hero', async () => {
-  const { client, first, end } = await inFight()
+  const { client, first, end, later } = await inFight()
   await end(3, true)
   const fight = async (level: number) => {
     await client.ask('fight_stage_begin', { chapter: 2 })
+    later(60)
     const fight_data = record(first.pw, level, { chapter: { chapter: 2, level } })
     return client.ask('fight_stage_end', { fight_data, is_win: level === 3 })
   }
@@ -230,6 +245,16 @@ describe('offers between the levels', () => {
       reward: { type: 'hero_card', id: '04', cnt: 3 },
     })
     await client.refused('fight_select_spin_hero', { hero_id: '04' })
+  })
+
+  test('cards that nobody chose a hero for go to an owned one when the fight ends', async () => {
+    const { client } = await begin({ random: () => 0.999 })
+    await client.ask('fight_stage_begin', { chapter: 1 })
+    await client.ask('fight_get_spin_info', { is_ad: false })
+    await client.ask('fight_open_spin', { is_ad: false })
+    const { settle, info } = await client.ask('fight_stage_back', { is_continue: false })
+    expect(settle!.rewards).toEqual([{ type: 'hero_card', id: '04', cnt: 3 }])
+    expect(info!.hero!.list[2]).toMatchObject({ id: '04', cnt: 3 })
   })
 
   test('a treasure has three keys, and more for a video', async () => {
@@ -274,6 +299,17 @@ test('a revive costs diamonds once, and is for fights only', async () => {
   const { info } = await client.ask('fight_diamond_revive', {})
   expect((await client.ask('fight_diamond_revive', {})).info).toEqual({}) // the answer was lost
   expect(info.diamond).toBe(first.info.diamond - 30)
-  await end(1, false)
+  await end(1, false, { revive: 1 })
   await client.refused('fight_diamond_revive', {})
+  expect(await client.ask('get_my_info', {})).toMatchObject({ diamond: first.info.diamond - 30 })
+})
+
+test.each([
+  ['never happened', 0, false],
+  ['was done by a video after all', 1, true],
+])('a revive that was paid but %s comes back', async (_, revive, byVideo) => {
+  const { client, end, first } = await inFight()
+  await client.ask('fight_diamond_revive', {})
+  if (byVideo) await client.ask('inc_ad_cnt', { reason: 'ad_revive' })
+  expect((await end(1, false, { revive })).info).toMatchObject({ diamond: first.info.diamond })
 })

@@ -19,6 +19,7 @@ export const messages = {
 
   groupFull: '阵容已满',
   notOwned: '还没有获得',
+  choosePet: '请选择一只灵宠',
   fullLevel: '已经满级',
   nothingToTake: '没有可以领取的奖励',
   taken: '已经领取过了',

@@ -1,12 +1,13 @@
 import { Base64 } from '#shared/codec/Base64'
 import { Rc4 } from '#shared/codec/Rc4'
 import { Utf8 } from '#shared/codec/Utf8'
-import { COIN_FACTOR, EXP_FACTOR, type FightPayload, payloadKey } from '#shared/fight'
+import { COIN_FACTOR, EXP_FACTOR, type FightPayload } from '#shared/fight'
+import type { Call } from './Call'
 
 /** What a client sealed with its player's password, or null. */
-export function openPayload(sealed: string, pw: string): FightPayload | null {
+export function openPayload(sealed: string, { settings, srv }: Call): FightPayload | null {
   try {
-    const payload = JSON.parse(Utf8.decode(Rc4.endec(Utf8.encode(payloadKey + pw), Base64.decode(sealed))))
+    const payload = JSON.parse(Utf8.decode(Rc4.endec(Utf8.encode(settings.payloadKey + srv.pw), Base64.decode(sealed))))
     return Array.isArray(payload.relics) && Array.isArray(payload.heroes) ? payload : null
   } catch {
     return null

@@ -42,6 +42,25 @@ test('a clock that was a year ahead holds nothing back once it is right again', 
   expect(await client.ask('get_my_info', {})).toMatchObject({ login_days: 3 })
 })
 
+test('a wrong clock for one command costs no challenge pass', async () => {
+  const { client, later } = await begin({ settings: { tests: true, payments: true } })
+  await client.ask('test', { api: 'add_challenge_cnt', args: { cnt: 2 } })
+  const { order_id } = await client.ask('pay_create_order', { goods_id: '201', pay_way: 'kv_test' })
+  await client.ask('pay_client_notify', { order_id })
+  await client.ask('test', { api: 'add_medal', args: { cnt: 3 } })
+  const pass = async () => (await client.ask('get_my_info', {})).tzjq
+  const own = await pass()
+  expect(own).toMatchObject({ is_active: true, level: 1, medal: 1 })
+  for (const years of [1, -50]) {
+    later(years * 365 * 86400)
+    await pass()
+    later(-years * 365 * 86400)
+    expect(await pass()).toEqual(own)
+  }
+  later(30 * 86400)
+  expect(await pass()).toMatchObject({ is_active: false, level: 0, medal: 0 })
+})
+
 test('progress opens systems, and their times never lie in the past', async () => {
   const { service, client, first, later } = await begin()
   const { players } = service

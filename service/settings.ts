@@ -1,3 +1,5 @@
+import { payloadKey } from '#shared/fight'
+
 /** What whoever starts the service may choose. */
 export interface Settings {
   tutorial: boolean // new players start in the tutorial fight instead of at home
@@ -5,6 +7,7 @@ export interface Settings {
   tester: boolean // new players have reached and unlocked everything
   tests: boolean // the "test" command, which grants whatever is asked for
   payments: boolean // the pay way that takes no money
+  payloadKey: string // stands before the player's password; the client's configuration holds the same
 }
 
 export const usualSettings: Settings = {
@@ -13,4 +16,5 @@ export const usualSettings: Settings = {
   tester: false,
   tests: false,
   payments: false,
+  payloadKey,
 }

@@ -2,6 +2,7 @@ import { expect, test } from 'vitest'
 import * as data from '../data/tables'
 import { begin } from './client'
 import { boxHeroes } from './config'
+import { Tables } from './Tables'
 
 test("the game's own tables carry a new player and one who has everything", async () => {
   const { first } = await begin({ tables: data.tables })
@@ -12,6 +13,21 @@ test("the game's own tables carry a new player and one who has everything", asyn
   const info = await client.ask('get_my_info', {})
   expect(info.activity.list.map(({ lock }) => lock)).toEqual([false, false, false, false, false])
   expect(info.hero.list.every(({ level }) => level > 0)).toBe(true)
+})
+
+test('everything in the tables can be granted', async () => {
+  const { client } = await begin({ tables: data.tables, settings: { tests: true, tester: true } })
+  const [[id], ...items] = data.tables['item'] as string[][]
+  expect(id).toBe('id')
+  for (const [item] of items) {
+    const reward = { type: 'item', id: item, cnt: 2 }
+    expect((await client.ask('test', { api: 'add_reward', args: { reward } })).rewards, item).not.toEqual([])
+  }
+})
+
+test('each VIP level opens more treasures a day than the one below: players are told so', () => {
+  const counts = new Tables(data.tables, '').rows('vip').map(row => row.box_cnt)
+  expect(counts).toEqual([...new Set(counts)].sort((a, b) => a - b))
 })
 
 test('boxes bring each of their heroes once, and what stays an item is kept', async () => {

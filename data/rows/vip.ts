@@ -24,7 +24,7 @@ const privileges: [key: keyof Row<'vip'>, type: 0 | 1 | 2 | 3, desc: string][] =
 export default {
   vip: range(0, 10).map(level => {
     const factor = 2 + Math.floor(level / 3)
-    const daily = 2 + Math.floor(level / 2)
+    const daily = 2 + level // each level has to bring more: players are told so
     return {
       level,
       login_days: Math.ceil(level ** 1.5),

@@ -20,7 +20,7 @@ export const commands: CommandRows = {
   query_level_rewards: { ask: {}, does: levelRewards },
   get_level_rewards: {
     ask: { level: whole(1, 1000), hero_id: maybe(idOf('hero'), '') },
-    does(call, { level, hero_id }) {
+    does(call, { level, ...choice }) {
       const { state } = levelRewards(call).find(row => row.level === level) ?? refuse(messages.badRequest)
       if (state !== 1) refuse(state === 2 ? messages.taken : messages.nothingToTake)
       call.srv.levelRewards.push(level)
@@ -32,7 +32,7 @@ export const commands: CommandRows = {
         grant(call, firstBox.rewards)
         return { info: call.changes, rewards: [reward], boxes: [firstBox], level_rewards, force_hero_id: '05' }
       }
-      return { info: call.changes, ...grant(call, [reward], hero_id), level_rewards }
+      return { info: call.changes, ...grant(call, [reward], choice), level_rewards }
     },
   },
 

@@ -9,7 +9,7 @@ import { treasuresLeft } from '../player/prizes'
 import { hasPassed, reachedChapter, sweepYield } from '../player/progress'
 import { spend } from '../player/purse'
 import { grant, multiply } from '../player/rewards'
-import { settle } from '../player/settlement'
+import { giveBackRevives, settle } from '../player/settlement'
 import { refuse } from '../Refusal'
 import { type Field, flag, free, idOf, list, map, maybe, number, readAsk, record, text, whole } from '../schema'
 
@@ -63,6 +63,7 @@ export const commands: CommandRows = {
       if (chapter > reachedChapter(me, tables)) refuse(messages.chapterLocked)
       // reloading the page must not end the tutorial
       if (open && me.newbie.step > 1) settle(call)
+      else if (open) giveBackRevives(call, open, open.saved)
       const paid = me.newbie.step > 1 && me.tz_cnt > 0 ? tables.common('tili_per_challenge') : 0
       spend(call, 'tili', paid)
       srv.fight = { chapter, begun: now, paid, revives: 0, wheels: {} }
@@ -72,13 +73,14 @@ export const commands: CommandRows = {
   // the client never repeats a lost save: levels may be skipped
   fight_stage_save: {
     ask: { fight_data: savedFight },
-    does({ srv, tables }, { fight_data }) {
+    does(call, { fight_data }) {
+      const { srv, tables } = call
       const fight = srv.fight ?? refuse(messages.noFight)
       const { chapter, level } = fight_data.chapter
       if (chapter !== fight.chapter || level < (fight.saved?.chapter.level ?? 0)) refuse(messages.badFight)
       // the first record has no seal: there is nothing in it yet
       const isFirst = level === 0 && !fight_data.payload
-      const payload = isFirst ? { coin: 0, exp: 0, relics: [] } : openPayload(fight_data.payload ?? '', srv.pw)
+      const payload = isFirst ? { coin: 0, exp: 0, relics: [] } : openPayload(fight_data.payload ?? '', call)
       if (!payload || !agrees(fight_data, payload)) refuse(messages.badFight)
       // a fight that goes on reads these two, but the client's record has no place for them
       fight.saved = { ...fight_data, ...readAsk({ relics }, payload, tables), levelUpTimes: 0 }

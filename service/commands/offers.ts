@@ -46,7 +46,7 @@ export const commands: CommandRows = {
     does(call, { hero_id }) {
       const cnt = call.srv.fight?.heroCards ?? refuse(messages.nothingToTake)
       delete call.srv.fight!.heroCards
-      const [reward] = grant(call, [{ type: 'item', id: CHOICE, cnt }], hero_id).rewards
+      const [reward] = grant(call, [{ type: 'item', id: CHOICE, cnt }], { hero_id }).rewards
       return { reward: reward! }
     },
   },

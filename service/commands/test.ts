@@ -3,6 +3,8 @@ import type { RewardEntry, RewardKind } from '#shared/reward'
 import type { Call } from '../Call'
 import type { CommandRows } from '../commands'
 import { messages } from '../messages'
+import { speciesOf } from '../player/items'
+import { ownedHero } from '../player/prizes'
 import { grant } from '../player/rewards'
 import { refuse } from '../Refusal'
 import { type Field, type Fields, free, idOf, maybe, oneOf, readAsk, record, text, whole } from '../schema'
@@ -20,6 +22,8 @@ const ids: { [K in RewardKind]?: Field<string> } = {
   rune: idOf('rune'),
   pet: idOf('pet'),
   item: idOf('item'),
+  frame: idOf('head_frame'),
+  warpath_coin: () => '',
 }
 
 const granted: Field<RewardEntry> = (value, tables) => {
@@ -63,7 +67,16 @@ const asks = {
     call.srv.delta = delta
     return { delta, time }
   }),
-  add_reward: ask({ reward: granted }, (call, { reward }) => grant(call, [reward])),
+  // what the player would choose is drawn
+  add_reward: ask({ reward: granted }, (call, { reward }) => {
+    const item = call.tables.row('item', reward.id) ?? {}
+    return grant(call, [reward], { hero_id: ownedHero(call), pet_id: speciesOf(call, item)[0] ?? '' })
+  }),
+  reset_maze: ask({}, ({ me, srv }) => {
+    delete srv.maze
+    const maze = me.activity.list.find(({ id }) => id === 'mgtx')!
+    maze.remain = maze.max
+  }),
 }
 
 export const commands: CommandRows = {

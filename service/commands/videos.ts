@@ -12,7 +12,10 @@ export const commands: CommandRows = {
   // a video was watched for something that the fight itself gives
   inc_ad_cnt: {
     ask: { reason: (value, tables) => (typeof value === 'number' ? value : text()(value, tables)), param: free() },
-    does: ({ me }) => void me.ad_cnt++,
+    does({ me, srv }, { reason }) {
+      me.ad_cnt++
+      if (reason === 'ad_revive' && srv.fight) srv.fight.videoRevives = (srv.fight.videoRevives ?? 0) + 1
+    },
   },
   // a pass in place of a video
   use_ignore_ad: { ask: {}, does: call => spend(call, 'mgg', 1) },

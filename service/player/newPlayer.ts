@@ -1,5 +1,6 @@
 import type { ActivityId, Menu, PlayerInfo, Sec } from '#shared/player'
 import type { Player } from '../Player'
+import { avatarHeroes, letters } from '../presents'
 import type { Settings } from '../settings'
 import type { Tables } from '../Tables'
 import { dayOf } from './days'
@@ -7,6 +8,7 @@ import { newHero } from './newHero'
 import { openEverything } from './tester'
 
 const FIRST_HEROES = ['02', '03', '04']
+const avatarOf = (hero: string) => Object.keys(avatarHeroes).find(avatar => avatarHeroes[avatar] === hero)
 const ACTIVITIES: ActivityId[] = ['mgtx', 'sjsl', 'mwtz', 'arena', 'warpath']
 
 export interface Birth {
@@ -34,6 +36,11 @@ export function newPlayer({ id, account, pw, now, settings, tables }: Birth): Pl
     sixEars: 0,
     done: {},
     orders: [],
+    frames: ['1'],
+    looked: ['avatar 1', 'frame 1', ...FIRST_HEROES.map(hero => `avatar ${avatarOf(hero)}`)],
+    passes: [],
+    letters: letters.map((letter, i) => ({ uid: `0${i}`, ...letter })),
+    offers: { end: 0, seen: false, taken: [] },
   }
   const player: Player = { format: 1, info: newInfo(id, now, settings, tables), srv }
   if (settings.tester) openEverything(player, tables)

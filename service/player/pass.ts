@@ -1,4 +1,4 @@
-import type { PassState } from '#shared/player'
+import type { PassState, Sec } from '#shared/player'
 import type { Call } from '../Call'
 import { messages } from '../messages'
 import { refuse } from '../Refusal'
@@ -7,12 +7,27 @@ import { periodEnd } from './days'
 const SEASON = 30 // days
 const LEVEL_PRICE = 100 // diamonds
 
-export const seasonEnd = ({ now, tables }: Call) => periodEnd(now, SEASON, tables)
+const KEPT = 2 // passes of other seasons
+
+/**
+ * Gives each season a pass of its own. Passes are kept a while: a clock that was ahead for a moment must not cost the
+ * player his, and one that was set back changes nothing.
+ */
+export function renewSeason(call: Call): void {
+  const { me, srv, now, tables } = call
+  const end = periodEnd(now, SEASON, tables)
+  if (!me.tzjq.entry || me.tzjq.season_end === end) return
+  const known = srv.passes.find(pass => pass.season_end === end)
+  if (!known && now < me.tzjq.season_end) return
+  const others = srv.passes.filter(pass => pass !== known)
+  srv.passes = [...(me.tzjq.season_end ? [me.tzjq] : []), ...others].slice(0, KEPT)
+  me.tzjq = known ?? newSeason(call, end)
+}
 
 /** The challenge pass begins anew. */
-export function newSeason(call: Call): void {
-  const { me, tables } = call
-  Object.assign(me.tzjq, {
+function newSeason({ me, tables }: Call, season_end: Sec): PassState {
+  return {
+    ...me.tzjq,
     level: 0,
     medal: 0,
     total_medal: 0,
@@ -21,8 +36,8 @@ export function newSeason(call: Call): void {
     is_active: false,
     reward_states: tables.rows('tzjq_reward').map(({ level }) => ({ lv: level, h: 0, l: level === 0 ? 2 : 0 })),
     reward_red: 1,
-    season_end: seasonEnd(call),
-  })
+    season_end,
+  }
 }
 
 /** Medals raise the pass; each level reached opens its free reward, and the paid one once that track is bought. */

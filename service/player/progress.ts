@@ -12,10 +12,10 @@ export function hasPassed(me: PlayerInfo, [chapter, wave]: readonly [number, num
   return me.chapter * 1000 + me.wave >= chapter * 1000 + wave
 }
 
-/** What all monsters of a chapter yield together. */
-export function chapterYield(chapter: number, tables: Tables): { gold: number; exp: number } {
+/** What all monsters of a chapter yield together, or those of its first levels. */
+export function chapterYield(chapter: number, tables: Tables, levels?: number): { gold: number; exp: number } {
   const total = { gold: 0, exp: 0 }
-  for (const { level } of tables.levels(chapter)) {
+  for (const { level } of tables.levels(chapter).slice(0, levels)) {
     const shared = tables.row('chapters', chapter, level)
     for (const wave of tables.waves(chapter, level)) {
       const gold = shared ? (wave.is_boss ? shared.gold_boss : shared.gold_normal) : (wave.gold ?? 0)

@@ -3,11 +3,12 @@ import type { HeroEntry } from '#shared/player'
 import type { RewardBox, RewardEntry, RewardKind } from '#shared/reward'
 import type { Call } from '../Call'
 import { HERO_CARDS } from '../config'
-import { messages } from '../messages'
-import { refuse } from '../Refusal'
+import { type Choice, contentOf } from './items'
 import { newHero } from './newHero'
 import { addMedals } from './pass'
-import { ownedHero, rollBox } from './prizes'
+import { rollBox } from './prizes'
+import { count } from './progressCounts'
+import { raiseRune } from './runes'
 
 /** What the player sees of a grant: everything in `rewards`, and the boxes to be opened one after the other. */
 export interface Grant {
@@ -15,11 +16,11 @@ export interface Grant {
   boxes: RewardBox[]
 }
 
-/** Grants everything. Items become what they stand for; cards of the player's choice go to `hero`. */
-export function grant(call: Call, list: readonly RewardEntry[], hero?: string): Grant {
+/** Grants everything. Items become what they stand for; some ask the player for a choice. */
+export function grant(call: Call, list: readonly RewardEntry[], choice: Choice = {}): Grant {
   const granted: Grant = { rewards: [], boxes: [] }
   for (const reward of list) {
-    if (reward.type === 'item') openItem(call, reward, granted, hero)
+    if (reward.type === 'item') openItem(call, reward, granted, choice)
     else give(call, reward, granted)
   }
   granted.rewards = merged(granted.rewards)
@@ -52,7 +53,15 @@ export const givers: { [K in RewardKind]?: (call: Call, reward: RewardEntry) => 
   exp: ({ me }, { cnt }) => void (me.junshi.exp += cnt),
   medal: (call, { cnt }) => addMedals(call, cnt),
   skill: ({ me }, { id, cnt }) => void (me.junshi.skills.find(skill => skill.id === id)!.cnt += cnt),
-  rune: ({ me }, { id }) => void (me.junshi.runes.find(rune => rune.id === id)!.level ||= 1),
+  rune: (call, { id, cnt }) => raiseRune(call, id, cnt),
+  frame: ({ me, srv, tables }, { id }) => {
+    if (!srv.frames.includes(id)) srv.frames.push(id)
+    if (tables.row('head_frame', id)?.is_ad && !me.ad_frames.includes(id)) me.ad_frames.push(id)
+  },
+  warpath_coin: ({ me }, { cnt }) => {
+    const warpath = me.activity.list.find(({ id }) => id === 'warpath')!
+    warpath.coin = (warpath.coin ?? 0) + cnt
+  },
   pet: ({ me: { pet }, srv }, { id, cnt, level = 1, grade = 1, sub_grade = 0 }) => {
     for (let i = 0; i < cnt; i++)
       pet.pets.push({ uid: String(++srv.uids), id, level, grade, subGrade: sub_grade, pos: -1, red: 1 })
@@ -71,18 +80,18 @@ export const givers: { [K in RewardKind]?: (call: Call, reward: RewardEntry) => 
 
 const VIDEO_PASS = '3101'
 
-function openItem(call: Call, item: RewardEntry, granted: Grant, hero?: string): void {
+function openItem(call: Call, item: RewardEntry, granted: Grant, choice: Choice): void {
   const row = call.tables.row('item', item.id)
-  if (row?.type === ItemType.BOX) {
+  const content = contentOf(call, item, choice)
+  if (content) {
+    for (const reward of content) give(call, reward, granted)
+  } else if (row?.type === ItemType.BOX) {
+    count(call, 'boxes', item.cnt)
     granted.rewards.push(item)
     for (let i = 0; i < item.cnt; i++) {
       const box = rollBox(call, item.id)
       granted.boxes.push({ id: box.id, rewards: grant(call, box.rewards).rewards })
     }
-  } else if (row?.type === ItemType.RAND_GRADE_HERO) {
-    give(call, { type: 'hero_card', id: ownedHero(call, row.grade), cnt: item.cnt }, granted)
-  } else if (row?.type === ItemType.SELECTION_CARD) {
-    give(call, { type: 'hero_card', id: chosen(call, hero), cnt: item.cnt }, granted)
   } else {
     const keep = keepers[item.id === VIDEO_PASS ? VIDEO_PASS : (row?.type ?? '')]
     if (!keep) throw new Error(`nobody opens item ${item.id}`)
@@ -108,10 +117,6 @@ export function heroOf({ me }: Call, id: string): HeroEntry {
   let hero = me.hero.list.find(each => each.id === id)
   if (!hero) me.hero.list.push((hero = newHero(id, 0)))
   return hero
-}
-
-function chosen({ me }: Call, hero = ''): string {
-  return me.hero.list.some(({ id, level }) => id === hero && level > 0) ? hero : refuse(messages.notOwned)
 }
 
 /** The same thing granted twice is one entry. Pets stay apart: no two are alike. */

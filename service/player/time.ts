@@ -2,7 +2,7 @@ import type { ActivityBrief, ActivityId } from '#shared/player'
 import type { Call } from '../Call'
 import { beginOf, dayOf, periodEnd, periodOf } from './days'
 import { derive } from './derived'
-import { newSeason, seasonEnd } from './pass'
+import { renewSeason } from './pass'
 
 /** Days that a period of each activity lasts. */
 const PERIODS: Record<ActivityId, number> = { mgtx: 3, sjsl: 1, mwtz: 3, arena: 7, warpath: 7 }
@@ -20,7 +20,7 @@ export function renew(call: Call): void {
     if (activity.t !== periodEnd(now, PERIODS[activity.id], tables)) newPeriod(call, activity)
     if (activity.id === 'arena') activity.day_t = beginOf(day + 1, tables)
   }
-  if (me.tzjq.entry && me.tzjq.season_end !== seasonEnd(call)) newSeason(call)
+  renewSeason(call)
 }
 
 /** Stamina and medals. */
@@ -65,6 +65,6 @@ function newPeriod({ now, tables }: Call, activity: ActivityBrief): void {
     const kings = tables.rows('mowang')
     const king = kings[period % kings.length]!.id
     const next_id = kings[(period + 1) % kings.length]!.id
-    Object.assign(activity, { mw: king, next_id, rid: king, rank: -1, dmg: 0, ndmg: 0 })
+    Object.assign(activity, { mw: king, next_id, rid: king, rank: -1, dmg: '0', ndmg: '0' })
   }
 }

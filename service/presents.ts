@@ -1,0 +1,28 @@
+// Letters and codes that players get, and whose heads they may wear: no table holds them.
+import type { RewardEntry } from '#shared/reward'
+
+/** Waiting for each new player, the oldest first. */
+export const letters: { desc: string; rewards: RewardEntry[] }[] = [
+  {
+    desc: '主公，欢迎来到泥人关！\n这点心意请收下，愿你守得住每一波。',
+    rewards: [
+      { type: 'gold', id: '', cnt: 200 },
+      { type: 'diamond', id: '', cnt: 20 },
+    ],
+  },
+]
+export const noLetter = '最近没有新的来信。\n关外风大，主公保重。'
+
+/** Each once for every player. */
+export const codes: Record<string, RewardEntry[]> = {
+  NIREN666: [
+    { type: 'diamond', id: '', cnt: 66 },
+    { type: 'gold', id: '', cnt: 666 },
+  ],
+  XUANJIANG: [{ type: 'item', id: '1701', cnt: 10 }],
+  LINGCHONG: [{ type: 'item', id: '2401', cnt: 1 }],
+  BAOXIANG: [{ type: 'item', id: '1001', cnt: 2 }],
+}
+
+/** The hero whose owner may wear the avatar; the others belong to everybody. */
+export const avatarHeroes: Record<string, string> = { 2: '02', 3: '03', 4: '04', 5: '05', 6: '12', 7: '16', 8: '15' }
