@@ -56,6 +56,8 @@ export interface Gb {
   NewbieHelper: typeof NewbieHelper
   LaunchHelper: typeof LaunchHelper
   petLogic: PetLogic
+  /** The player's own place in the arena; the mode's own class takes the record's place. */
+  arenaLogic?: { myRankInfo: { score: number } | null }
   /** What the running warpath fights against; the mode's own class takes the record's place. */
   warpathLogic: { monsters: WarpathMonster[]; fightId: string }
   /** The units of the running maze. Whoever splits or hatches there asks for another one. */

@@ -1,4 +1,5 @@
 // The player's record. The service owns it; a reply's `info` replaces whole top-level keys of the client's copy.
+import type { Digits } from './digits'
 
 /** Seconds of the server's clock. */
 export type Sec = number
@@ -145,8 +146,8 @@ export interface ActivityBrief {
   next_id?: string
   rid?: string
   rank?: number // from 0, −1 none
-  dmg?: number
-  ndmg?: number
+  dmg?: Digits
+  ndmg?: Digits
   season_t?: Sec // arena, as the next seven
   day_t?: Sec
   area_id?: string

@@ -1,5 +1,5 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest'
-import { fightMode, modeOf } from '#fight/modes/FightMode'
+import '#fight/modes/arena/mode'
 import { kv } from '#framework/kv'
 import { gb } from '#game/gb'
 import { playFight, QuietRules } from '../../../tests/whole/fight'
@@ -52,10 +52,6 @@ describe('a pause', () => {
   })
 })
 
-fightMode(FightType.arena, {
-  ...modeOf(FightType.barrier),
-  reportSpeed: fast => void gb.Protocol.setArenaSpeedUp(fast),
-})
 test.each([
   [FightType.barrier, []],
   [FightType.arena, [{ type: 3, speed_up: false }]],

@@ -30,6 +30,8 @@ export function testView(): FightView {
     onWaterChanged: nothing,
     updateWaterInstantly: nothing,
     setProgress: nothing,
+    updateRemainTime: nothing,
+    onEnemyDamage: nothing,
     gotKey: nothing,
     moveBg: nothing,
     refreshAllGrids: nothing,

@@ -1,7 +1,7 @@
 // The records that set-up, rules, fighters and the fight's screen hand to each other. Types only.
 
 import type { Camera, Component, Node, Vec3 } from '#engine'
-import type { ArenaEntry, Opponent } from '#shared/commands/arena'
+import type { FightHero } from '#game/state/Memory'
 import type { PetEntry } from '#shared/player'
 import type { RewardEntry } from '#shared/reward'
 import type { NetSyncEntity } from './entity/NetSyncEntity'
@@ -200,8 +200,8 @@ export interface FightSetup {
     use_junshi_skill: number
   }
   six_ears: { times: number; heroId: string }
-  player: Advised & Partial<Omit<ArenaEntry, 'id' | 'rank'>>
-  opponent?: Opponent & Advised
+  player: Advised & Partial<ArenaOpponentConfig>
+  opponent?: ArenaOpponentConfig
   fightId?: string
   payload?: string
   monsters?: string[]
@@ -218,6 +218,15 @@ export interface Advised {
   pets: PetInFight[]
   rune?: Record<string, number> // sums by `RuneAttr`
   souls?: { id: string; level: number }[]
+}
+
+/** A player of the arena, as the fight knows him. */
+export interface ArenaOpponentConfig extends Advised {
+  name: string
+  avatar: string
+  avatarFrame: string
+  score: number
+  heroes: Pick<FightHero, 'id' | 'skin' | 'attrs'>[]
 }
 
 export type PetInFight = PetEntry & { petStatus?: Record<string, unknown> }
@@ -260,6 +269,8 @@ export interface FightView {
   onWaterChanged(): void
   updateWaterInstantly(): void
   setProgress(share: number): void
+  updateRemainTime(ms: number): void
+  onEnemyDamage(amount: number): void
   gotKey(pos: Vec3): void
   showFlyingRelic?(relicId: string, iconPos: Vec3): void
   moveBg(): void

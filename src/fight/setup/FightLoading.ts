@@ -1,12 +1,14 @@
 import type { LoadingPanel } from '#app/LoadingPanel'
 import { clock } from '#engine'
+import { planArena } from '#fight/modes/arena/plan'
 import { nextLevel } from '#fight/modes/chapter/loaders'
 import { planChapter, startRecord } from '#fight/modes/chapter/plan'
+import { planDemonKing } from '#fight/modes/demonKing/plan'
 import { modeOf } from '#fight/modes/FightMode'
 import { planHome } from '#fight/modes/home/plan'
 import { fight } from '#fight/runtime/current'
 import { FightType } from '#fight/runtime/enums'
-import type { FightSetup, FightView, LevelPlan } from '#fight/runtime/types'
+import type { ArenaOpponentConfig, FightSetup, FightView, LevelPlan } from '#fight/runtime/types'
 import { kv } from '#framework/kv'
 import type { UIBase } from '#framework/ui/UIBase'
 import { gb } from '#game/gb'
@@ -62,6 +64,13 @@ export class FightLoading {
   continueChapter(saved: SavedFight, progress: Report = null, done: Loaded = null, errorPrompt = true) {
     // a fight of an older game may name what there no longer is
     return this.start(() => planChapter(saved) ?? '关卡为空', progress, done, errorPrompt)
+  }
+
+  startMoWangFight(done: Loaded = null, errorPrompt = true) {
+    return this.start(() => planDemonKing() ?? NO_HEROES, null, done, errorPrompt)
+  }
+  startArena(fightId: string, opponent: ArenaOpponentConfig, done: Loaded = null, errorPrompt = true) {
+    return this.start(() => planArena(fightId, opponent) ?? NO_HEROES, null, done, errorPrompt)
   }
 
   /** The one behind the chapter tab, which begins it when told that it is there. */

@@ -378,7 +378,8 @@ export class FightLogic {
   generatePayload(fromSaved = false): string {
     return savedFight.generatePayload(this, fromSaved)
   }
+  /** Sealed when the fight was decided, or now when it breaks off. */
   getPayload(): string {
-    return this.payload
+    return this.payload || this.generatePayload()
   }
 }

@@ -1,8 +1,10 @@
 // What every fight's screen is built on.
-import { at, Layout, Widget } from '#engine'
+import { at, Layout, type Prefab, Widget } from '#engine'
 import type { NodeAttrs } from '#engine/jsx-runtime'
 import { KvWidget, SafeType } from '#framework/layout/KvWidget'
+import { Layouter } from '#framework/lists/Layouter'
 import Card from '#prefabs/Fight/UI/Parts/Card'
+import PetIcon from '#prefabs/Fight/UI/Parts/PetIcon'
 import { IconButton } from './Button'
 
 const WIDEST = 4000 // wider than any window
@@ -30,9 +32,9 @@ const Curtain = ({ side }: { side: 1 | -1 }) => (
   </node>
 )
 
-/** Places on the field, and what lies over the fighters but below the bars. */
-export const FightFrame = () => [
-  <Bottom name="Anchor" up={228} />,
+/** Places on the field, and what lies over the fighters but below the bars. Heroes stand above "Anchor". */
+export const FightFrame = ({ anchor = <Bottom name="Anchor" up={228} /> }: { anchor?: Prefab }) => [
+  anchor,
   <node name="AnchorTop">
     <Widget top={0} />
   </node>,
@@ -62,64 +64,34 @@ export const Shelf = ({ children }: { children?: NodeAttrs['children'] }) => (
   </Bottom>
 )
 
-interface Fighter {
-  hero: string
-  grade: 'blue' | 'purple' | 'orange' | 'red'
-  stars: number
-  life: number // 0 to 1
-  energy: number
-}
-
 /** The row of those who fight from the start: nobody is deployed, so nobody has a price. */
-export const Fighters = ({ all }: { all: Fighter[] }) => (
+export const Fighters = () => (
   <node name="Container" y={87}>
     <Layout type="row" gapX={12} resize="node" />
-    {all.map(({ hero, grade, stars, life, energy }) => (
-      <node from={Card}>
-        <node name="SkillOn" active={energy === 1} />
-        <node name="Hero">
-          <sprite name="Bg" frame={`Textures/Fight/UI/Grid/${grade}`} />
-          <node name="Head">
-            <sprite name="Avatar" frame={`Textures/Home/Hero/${hero}`} />
-          </node>
-          <sprite name="Shadow" frame={`Textures/Fight/UI/Grid/shadow_${grade}`} />
-          <node name="Stars">
-            <node name="Star">
-              <node name="Icon">
-                <node name="Lit" active={false} />
-              </node>
-            </node>
-            {Array.from({ length: stars - 1 }, () => (
-              <sprite w={22} h={22} frame="Textures/UI/icon/star" />
-            ))}
-          </node>
-          <node name="Bar">
-            <node name="Hp">
-              <node name="Reduce" active={false} />
-              <sprite name="Bar" fill={life} />
-            </node>
-            <node name="Energy">
-              <node name="Reduce" active={false} />
-              <sprite name="Bar" fill={energy} />
-            </node>
-          </node>
-        </node>
-        <node name="Cost" active={false} />
-      </node>
-    ))}
+    <node from={Card}>
+      <node name="Cost" active={false} />
+    </node>
   </node>
 )
 
-/** Battle pets beside the field; the row slides out at that side. */
-export const Pets = ({ side, all }: { side: 1 | -1; all: number[] }) => (
-  <node name="Container" anchorX={side < 0 ? 0 : 1}>
+const PetRow = ({ side }: { side: 1 | -1 }) => (
+  <node name="Container" scaleX={0.5} anchorX={side < 0 ? 0 : 1}>
     <Layout type="row" gapX={8} resize="node" />
-    {all.map(pet => (
-      <sprite name="Pet" w={70} h={70} frame={`Textures/Fight/UI/PetIconBg/pet_icon_bg_${(pet % 4) + 2}`}>
-        <sprite name="Head" y={2} w={54} h={44} frame={`Textures/Home/Pet/Head/${pet}`} />
-      </sprite>
-    ))}
+    <Layouter />
+    <node from={PetIcon} />
   </node>
+)
+
+/** Battle pets beside the field. The rows slide out twice as far as they are told: all three have to leave. */
+export const PlayerPets = () => (
+  <Bottom name="PlayerPets" x={-359} up={226} scaleX={2}>
+    <PetRow side={-1} />
+  </Bottom>
+)
+export const EnemyPets = () => (
+  <Top name="EnemyPets" x={359} down={168} scaleX={2}>
+    <PetRow side={1} />
+  </Top>
 )
 
 /** Faster, and back: one of the two shows. */

@@ -32,7 +32,7 @@ export const Rival = ({
   score,
   children,
   ...place
-}: NodeAttrs & Look & { side: 1 | -1; nick: string; score: string }) => {
+}: NodeAttrs & Look & { side: 1 | -1; nick?: string; score?: string }) => {
   const words = { anchorX: side < 0 ? 0 : 1, size: 30, on: side < 0 ? 'jade' : 'lacquer' } as const
   return (
     <node {...place}>

@@ -1,15 +1,17 @@
 import { at, Block, Layout, type Prefab, Widget } from '#engine'
 import type { NodeAttrs } from '#engine/jsx-runtime'
+import { SettleReward } from '#fight/ui/settle/SettleReward'
 import { KvWidget, SafeType } from '#framework/layout/KvWidget'
-import { Cell } from './Card'
+import { Layouter } from '#framework/lists/Layouter'
 import { Sheet } from './Panel'
 import { Rule } from './Rule'
 
 /** A fight's result: "Content" holds its outcomes and what they share. */
-export const Settled = ({ name, children }: NodeAttrs) => (
+export const Settled = ({ name, view, children }: NodeAttrs & { view: NodeAttrs['children'] }) => (
   <node name={name} w={750} h={1334}>
     <Widget left={0} right={0} top={0} bottom={0} />
     <Block />
+    {view}
     <node name="Content" w={750} h={1334}>
       <KvWidget bottom={0} safeBottom={SafeType.ADD} />
       {children}
@@ -37,17 +39,24 @@ export const Board = ({ h = 132, ...p }: NodeAttrs) => (
   <sprite w={690} h={h} frame="Textures/Fight/UI/Settle/board" slice={32} {...p} />
 )
 
-/** A heading, and below it what was won. */
-export const Loot = ({ all, ...place }: NodeAttrs & { all: [icon: string, grade: number, cnt: string][] }) => (
-  <node {...place}>
+const CELL = 115
+
+/** A heading, and below it what was won: "RewardList/Content" is a `Layouter` of `SettleReward`. */
+export const Loot = (place: NodeAttrs) => (
+  <node name="Loot" {...place}>
     <node name="RewardTitle">
-      <Rule text="战利品" />
+      <node>
+        <Rule text="战利品" />
+      </node>
     </node>
-    <node name="RewardList" y={-110}>
-      <Layout type="row" gapX={18} resize="node" />
-      {all.map(([icon, grade, cnt]) => (
-        <Cell name="Slot" w={140} grade={grade} icon={`Textures/Home/${icon}`} amount={cnt} />
-      ))}
+    <node name="RewardList" y={-110} scale={1.2}>
+      <node name="Content">
+        <Layout type="row" gapX={15} resize="node" />
+        <Layouter />
+        <node name="Slot" w={CELL} h={CELL}>
+          <SettleReward />
+        </node>
+      </node>
     </node>
   </node>
 )

@@ -1,7 +1,7 @@
 import { FightType } from '#fight/runtime/enums'
 import type { EntityArgs, FightSetup, PreloadEntry, SetupSide } from '#fight/runtime/types'
 import { blankSetup } from '#fight/setup/plan/blankSetup'
-import { interpreHeroSimple, interpretHeroDetail, LORD } from '#fight/setup/plan/heroes'
+import { LORD, planSide } from '#fight/setup/plan/heroes'
 import { monsterArgs } from '#fight/setup/plan/monsters'
 import { joinModels } from '#fight/setup/plan/preloads'
 import { gb } from '#game/gb'
@@ -50,13 +50,8 @@ function idleMonster(id: string): EntityArgs {
 }
 
 /** They stand, and use no skills. */
-export function planHeroes(known: readonly FightHero[]): SetupSide {
-  const rows = interpreHeroSimple([LORD, ...known.map(({ id }) => id)])
-  const needs = { models: [] as PreloadEntry[], audios: [] as string[] }
-  const all = [...rows.front, ...rows.back, ...rows.lord]
-  interpretHeroDetail(all, known, needs, { standing: true, preload: 'preload_home' })
-  return { ...rows, ...needs }
-}
+export const planHeroes = (known: readonly FightHero[]): SetupSide =>
+  planSide([LORD, ...known.map(({ id }) => id)], known, { standing: true, preload: 'preload_home' })
 
 const AT_ONCE = 3 // of each idle monster
 

@@ -3,6 +3,7 @@ import { kv } from '#framework/kv'
 import { gb } from '#game/gb'
 import type { FightPayload, SavedFight, SavedHero } from '#shared/fight'
 import type { FightLogic } from '../FightLogic'
+import { sealPayload } from '../payload'
 
 const rows = ['front', 'back', 'lord'] as const // by the hero's place
 
@@ -54,7 +55,7 @@ export function generatePayload(_rules: FightLogic, fromSaved: boolean): string 
   const { config, dynamic1: coin, dynamic2: exp } = fight
   const saved = fromSaved && config.payload ? (openPayload(config.payload)?.heroes ?? []) : null
   const payload: FightPayload = { coin, exp, relics: config.relics, heroes: saved ?? heroes(), enemies: enemies() }
-  config.payload = kv.encypt.encrypt(JSON.stringify(payload))
+  config.payload = sealPayload(payload)
   return config.payload
 }
 

@@ -7,7 +7,7 @@ import type { NetSyncEntity } from '#fight/runtime/entity/NetSyncEntity'
 import { EntityType, FightType, type PosType } from '#fight/runtime/enums'
 import { hGridToMeter } from '#fight/runtime/field/grid'
 import { below, between, random } from '#fight/runtime/random'
-import type { EntityArgs, PetInFight, SetupHero, WavePlan } from '#fight/runtime/types'
+import type { EntityArgs, PetInFight, SetupHero, StartAttribute, WavePlan } from '#fight/runtime/types'
 import { kv } from '#framework/kv'
 import { gb } from '#game/gb'
 import type { RewardEntry } from '#shared/reward'
@@ -53,12 +53,13 @@ export function _createPets(rules: FightLogic, pets: PetInFight[], type: EntityT
 }
 
 /** Those that don't fight themselves still strengthen their side. */
-export function createOnePet(pet: PetInFight, ratio: number): void {
+export function createOnePet(pet: PetInFight, ratio: number, strengthen?: (start: StartAttribute) => void): void {
   const entity = gb.Database.pet.getEntity(pet.id)
   if (!entity || !Entity.has(entity)) return
   const { life, attack, defense, crit } = gb.DBHelper.getPetAttrs(pet.id, pet.level, pet.grade, pet.subGrade)
   const by = 1 + ratio
   const attribute = { maxHp: life * by, hp: life * by, atk: attack * by, def: defense * by, critical: crit * by }
+  strengthen?.(attribute)
   fight.spawnEntity(entity, Object.assign(pet as object, { attribute }))
 }
 

@@ -10,8 +10,12 @@ import { interprePetModels, joinModels } from '../plan/preloads'
 const SETTLES = 0.1 // s
 
 /** Keeps what the next fight of that kind and the one at home will need, and frees everything else. */
-export async function clearPool(type: FightType, setup: FightSetup | null): Promise<void> {
-  const keep = keepList(type, setup)
+export async function clearPool(
+  type: FightType,
+  setup: FightSetup | null,
+  more: readonly PreloadEntry[] = [],
+): Promise<void> {
+  const keep = joinModels(keepList(type, setup), more)
   kv.debug('需保留的对象', keep)
   kv.pool.clearPartcially(keep)
   await kv.util.delay(SETTLES)

@@ -43,8 +43,11 @@ export function interpreHeroSimple(ids: readonly string[], skinOf: (id: string) 
 
 export const getHeroSkin = (id: string): number => gb.memory.getFightHeroes().find(hero => hero.id === id)?.skin ?? 0
 
+type Known = Pick<FightHero, 'id' | 'attrs'>
+
 interface Manner {
   standing?: boolean // does not walk
+  angle?: number // where he looks; the player's side looks up the field
   preload?: 'preload' | 'preload_home' | 'preload_shangjin' | 'preload_warpath'
   multiplier?: number
   later?: readonly string[] // whose models and sounds come during the fight
@@ -56,9 +59,9 @@ interface Manner {
  */
 export function interpretHeroDetail(
   heroes: SetupHero[],
-  known: readonly FightHero[],
+  known: readonly Known[],
   needs: { models: PreloadEntry[]; audios: string[] },
-  { standing = false, preload = 'preload', multiplier = 1, later = [] }: Manner = {},
+  { standing = false, angle = 180, preload = 'preload', multiplier = 1, later = [] }: Manner = {},
 ): void {
   const { hero: table, model } = gb.Database
   for (const hero of heroes) {
@@ -72,7 +75,7 @@ export function interpretHeroDetail(
       entity: row.entity,
       soul: row.soul,
       speed: standing ? 0 : row.speed,
-      angle: 180,
+      angle,
       scale: body.scale * row.scale,
       preload: model.need(modelId)[preload] ?? [],
     } satisfies EntityArgs)
@@ -83,9 +86,22 @@ export function interpretHeroDetail(
   }
 }
 
+/** A whole side, and what it needs. */
+export function planSide(
+  ids: readonly string[],
+  known: readonly Known[],
+  manner: Manner = {},
+  skinOf?: (id: string) => number,
+): SetupSide {
+  const rows = interpreHeroSimple(ids, skinOf)
+  const needs = { models: [] as PreloadEntry[], audios: [] as string[] }
+  interpretHeroDetail([...rows.front, ...rows.back, ...rows.lord], known, needs, manner)
+  return { ...rows, ...needs }
+}
+
 const strange = { life: 1, attack: 10, defense: 10, crit: 10, attack_speed: 1500 }
 
-function baseStats(id: string, known: readonly FightHero[]): StartAttribute {
+function baseStats(id: string, known: readonly Known[]): StartAttribute {
   const attrs = id === LORD ? gb.memory.getJunshiAttrs() : (known.find(hero => hero.id === id)?.attrs ?? strange)
   return {
     maxHp: attrs.life,

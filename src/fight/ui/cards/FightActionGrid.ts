@@ -77,7 +77,8 @@ export class FightActionGrid extends UIBase {
     this.energy = this.findChild('Hero/Bar/Energy')!.need(FightActionBar)
     this.heroMask = this.getChildComponent('Hero/Mask', Sprite)
     this.skillMask = this.getChildComponent('Skill/Mask', Sprite)
-    this.costNode = this.findChild('Cost')
+    const cost = this.findChild('Cost')
+    this.costNode = cost?.active ? cost : null // hidden where nobody is deployed
     this.drop = this.findChild('Cost/Normal')?.get(Sprite) ?? null
     this.node.need(Draggable).init(
       () => this.onClick(),
@@ -192,8 +193,8 @@ export class FightActionGrid extends UIBase {
     if (data.gridType === 'skill') this.showCost(fight.logic.getSkillCost(data.id))
   }
   private showCost(value: number): void {
-    this.costValue = value
     const { costNode } = this
+    this.costValue = costNode ? value : 0
     if (!costNode) return
     costNode.find('Normal')!.active = value > 0
     costNode.find('Max')!.active = value === 0

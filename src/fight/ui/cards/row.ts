@@ -5,14 +5,20 @@ import { gb } from '#game/gb'
 import type { FightViewBase } from '../view/FightViewBase'
 import { type CardRecord, FightActionGrid } from './FightActionGrid'
 
-/** In the order of the formation, last the lord's skill if he has one. */
-export function heroCards(): CardRecord[] {
+/** Those who fight, in that order. */
+export function cardsOf(heroes: readonly { id: string }[]): CardRecord[] {
   const { front, back } = fight.config.heroes
   const cards: CardRecord[] = []
-  for (const { id } of gb.memory.getFightHeroes()) {
+  for (const { id } of heroes) {
     const hero = front.find(h => h.id === id) ?? back.find(h => h.id === id)
     if (hero) cards.push(Object.assign(hero, { gridType: 'hero' as const }))
   }
+  return cards
+}
+
+/** In the order of the formation, last the lord's skill if he has one. */
+export function heroCards(): CardRecord[] {
+  const cards = cardsOf(gb.memory.getFightHeroes())
   const skill = gb.memory.getCurJunshiSkill()
   if (skill && skill.level > 0) cards.push({ gridType: 'skill', ...skill })
   return cards

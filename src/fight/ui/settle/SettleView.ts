@@ -19,6 +19,7 @@ import { countBeginner } from '../offers/countBeginner'
 import { watchVideo } from '../offers/watchVideo'
 import { leaveSettlement } from './leaveSettlement'
 import { RecordShare } from './RecordShare'
+import { riseIn } from './riseIn'
 import { ALL_WAVES, SettleCounts } from './SettleCounts'
 import { SettleReward } from './SettleReward'
 
@@ -168,9 +169,7 @@ export class SettleView extends UIBase {
     this.riseIn('Close')
   }
   private riseIn(group: string): void {
-    const node = this.findChild(group)!
-    node.active = true
-    for (const child of node.children) gb.Fight.inst.presentation.commonShow(child)
+    riseIn(this.findChild(group)!)
   }
 
   // ── several times as much ──

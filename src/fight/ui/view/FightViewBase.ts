@@ -1,4 +1,4 @@
-import { Animation, type Component, Label, Layout, type Node, Sprite, scene, type Vec3 } from '#engine'
+import { type Animation, type Component, type Label, Layout, type Node, Sprite, scene, type Vec3 } from '#engine'
 import type { FightBg } from '#fight/effects/FightBg'
 import { fight } from '#fight/runtime/current'
 import type { NetSyncEntity } from '#fight/runtime/entity/NetSyncEntity'
@@ -19,7 +19,7 @@ import * as drag from './drag'
 import { putAway, type SlidePanel, slideIn, slideOut } from './panels'
 
 /** The keys and their chest. */
-interface BoxView extends Component {
+export interface BoxView extends Component {
   show(treasure: FightSetup['treasure']): void
   gotKey(pos: Vec3): void
 }
@@ -139,22 +139,14 @@ export class FightViewBase extends UIBase implements FightView, CardHost {
     this.gridTemplate = this.findChild('UI/Action/Container/Container/Grid')
     this.gridTemplate!.active = false
   }
-  protected initWater(): void {
-    this.water = this.findChild('UI/WaterArea/Left/Water')
-    this.bottle = this.getChildComponent('UI/WaterArea/Left/Water/Bottle', Animation)
-    this.bottleWater = this.getChildComponent('UI/WaterArea/Left/Water/Bottle/Full', Sprite)
-    this.waterLabel = this.getChildComponent('UI/WaterArea/Left/Water/Bottle/Value', Label)
-    this.waterHint = this.findChild('UI/WaterArea/Left/Water/Hint')
-    onTap(this.water, () => this.toggleWaterHint())
-  }
   protected initPlayerPets(): void {
     this.playerPetContainer = this.findChild('UI/PlayerPets/Container')
     this.playerPets = this.getChildComponent('UI/PlayerPets/Container', Layouter)
-    this.playerPets.init({ onRender: (node, i) => this.onRenderPlayerPet(node, i) })
+    this.playerPets.init({ onRender: (node, i) => this.renderPet(node, EntityType.Player, i) })
   }
-  protected onRenderPlayerPet(node: Node, index: number): void {
-    const pet = fight.logic.getPets(EntityType.Player)[index]
-    node.get<PetIcon>('FightPetIcon')?.show({ ...kv.util.deepCopy(pet), type: 0 })
+  protected renderPet(node: Node, side: EntityType, index: number): void {
+    const pet = fight.logic.getPets(side)[index]
+    node.get<PetIcon>('FightPetIcon')?.show({ ...kv.util.deepCopy(pet), type: side === EntityType.Player ? 0 : 1 })
   }
   protected initDraggingArea(): void {
     this.draggingArea = this.findChild('Drag')
@@ -167,20 +159,9 @@ export class FightViewBase extends UIBase implements FightView, CardHost {
     this.anchorEvent = this.findChild('AnchorEvent')!
     this.anchorLeft = this.findChild('AnchorLeft')!
   }
-  protected initElements(): void {
-    this.topContainer = this.findChild('UI/Info/Container')
-    this.pauseBtn = this.findChild('UI/Info/Container/Pause')
-    this.coinLbl = this.getChildComponent('UI/Info/Container/Coin/Value', Label)
-    this.progressNormalLbl = this.getChildComponent('UI/Info/Container/Progress/Normal', Label)
-    this.progressBoss = this.findChild('UI/Info/Container/Progress/Boss')
-    this.progressBossLbl = this.getChildComponent('UI/Info/Container/Progress/Boss/Text', Label)
-    this.progreesSpr = this.getChildComponent('UI/Info/Container/Progress/Progress', Sprite)
-    this.boxView = this.findChild('Box')!.need<BoxView>('BoxView')
-    this.boxBg = this.findChild('Box/BoxBg')
-    onTap(this.pauseBtn, () => this.onPause())
-    onTap(this.findChild('Box/BoxBg/Event'), () => this.onClickBoxEntry())
-    this.initSpeedup()
-  }
+  // what each kind of fight has of its own
+  protected initWater(): void {}
+  protected initElements(): void {}
   protected initSpeedup(): void {
     this.rightButtons = this.findChild('UI/WaterArea/Right/Buttons')
     this.speedUp = this.findChild('UI/WaterArea/Right/Buttons/SpeedUp')
