@@ -1,5 +1,6 @@
 import type { InfoChange, PlayerInfo, Sec } from '#shared/player'
 import type { Private } from './Player'
+import type { Standing } from './Standings'
 import type { Settings } from './settings'
 import type { Tables } from './Tables'
 
@@ -10,6 +11,8 @@ export interface Call {
   now: Sec
   tables: Tables
   settings: Settings
+  /** All players', as others may see them. */
+  standings: readonly Standing[]
   /** From 0 to below 1. */
   random(): number
   /** Goes into the answer as `info`. Empty now; once the command has ended it holds every changed record. */

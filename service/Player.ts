@@ -3,6 +3,7 @@ import type { Treasure } from '#shared/commands/offers'
 import type { SavedFight } from '#shared/fight'
 import type { PassState, PlayerInfo, Sec } from '#shared/player'
 import type { RewardEntry } from '#shared/reward'
+import type { Choice } from './player/items'
 import type { Grant } from './player/rewards'
 
 /** One player's file: what the client sees, and what it must not. */
@@ -33,6 +34,9 @@ export interface Private {
   settled?: RewardEntry[] // its rewards; a video multiplies them once
   swept?: RewardEntry[] // the same for the last sweep
   orders: Order[] // the newest last
+  newcomer: number // tasks of newcomers that were rewarded
+  achieved: string[] // achievements that were
+  rewarded?: RewardEntry[] // by the last one; a video brings it once more
   passes: PassState[] // of other seasons, kept for a clock that was wrong
   letters: Letter[] // the newest last
   offers: { end: Sec; seen: boolean; taken: string[] } // limited ones, until they change
@@ -44,6 +48,7 @@ export interface Private {
 export interface Order {
   id: string
   goods: string
+  choice?: Choice // of a limited offer
   granted?: Grant
 }
 

@@ -10,6 +10,7 @@ import type { Player } from './Player'
 import { Players } from './Players'
 import { renew } from './player/time'
 import { Refusal, refuse } from './Refusal'
+import { Standings } from './Standings'
 import { readAsk } from './schema'
 import { sessions } from './sessions'
 import type { Settings } from './settings'
@@ -30,11 +31,13 @@ export interface World {
 /** The game service, whatever carries its messages. */
 export class Service {
   readonly players: Players
+  readonly standings: Standings
   /** The newest channel of each player. */
   readonly online = new Map<string, Channel>()
 
   constructor(readonly world: World) {
     this.players = new Players(world.files, world.log)
+    this.standings = new Standings(world.files)
   }
 
   /** A new connection; whoever meddles may answer a command in the service's place. */
@@ -63,6 +66,7 @@ export class Service {
     if (channel.takenOver) refuse(messages.takenOver)
     const row = commands.get(command) ?? refuse(messages.unknownCommand)
     const ask = readAsk(row.ask, data, this.world.tables)
+    await this.standings.ready
     const player = await this.players.find(channel.player)
     if (!player) {
       channel.close() // the client comes back, and begins anew
@@ -74,6 +78,7 @@ export class Service {
     const answer = row.does(call, ask) ?? { info: call.changes }
     renew(call)
     await this.players.store(player)
+    this.standings.tell(player)
 
     for (const [key, text] of Object.entries(texts(player.info))) if (text !== before[key]) channel.untold.add(key)
     if (answer === player.info) channel.untold.clear()
@@ -91,7 +96,9 @@ export class Service {
 
   callOf({ info, srv }: Player): Call {
     const { now, tables, settings, random } = this.world
-    return { me: info, srv, now: Math.floor(now() / 1000) + srv.delta, tables, settings, random, changes: {}, code: 0 }
+    const standings = this.standings.list
+    const seconds = Math.floor(now() / 1000) + srv.delta
+    return { me: info, srv, now: seconds, tables, settings, standings, random, changes: {}, code: 0 }
   }
 }
 

@@ -13,6 +13,7 @@ import { lock } from './lock'
 import { logFile } from './log'
 import { forEver, pagesIn } from './pages'
 import { Service } from './Service'
+import { FILE as STANDINGS } from './Standings'
 import { type Settings, usualSettings } from './settings'
 import { Tables } from './Tables'
 
@@ -69,7 +70,7 @@ export async function serve({ port, host = '127.0.0.1', names = [], state, pages
     },
   )
   // before anybody can ask
-  if (reset) for (const folder of records) rmSync(folder, { recursive: true })
+  if (reset) for (const record of [...records, join(state, STANDINGS)]) rmSync(record, { recursive: true, force: true })
   return {
     service,
     url: `http://${addressOf(host)}:${(server.address() as AddressInfo).port}/`,

@@ -16,6 +16,11 @@ export const messages = {
   lackTili: '体力不足',
   lackPasses: '免广告次数不足',
   lackCards: '卡牌不足',
+  lackFood: '灵果不足',
+  lackPieces: '技能书不足',
+  lackBlood: '魔血不足',
+  lackPets: '没有合适的材料',
+  lackHammers: '破壳锤不足',
 
   groupFull: '阵容已满',
   notOwned: '还没有获得',
@@ -24,6 +29,13 @@ export const messages = {
   nothingToTake: '没有可以领取的奖励',
   taken: '已经领取过了',
   locked: '还没有解锁',
+  placeLocked: '提升VIP等级后解锁这个位置',
+  noneToday: '今天的次数已经用完了',
+  aboveLord: '不能超过主公等级',
+
+  badName: '名字要在1到14个字之间，不能有特殊符号',
+  badCode: '兑换码有误',
+  usedCode: '这个兑换码已经用过了',
 
   noFight: '没有进行中的战斗',
   chapterLocked: '这一章还没有解锁',

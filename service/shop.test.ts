@@ -10,7 +10,8 @@ test('an order is paid once, however often the client asks', async () => {
   }
   const pay = await order('101')
   const { rewards, info } = await pay()
-  expect({ rewards, info }).toEqual({ rewards: [{ type: 'diamond', id: '', cnt: 100 }], info: { diamond: 200 } })
+  expect(rewards).toEqual([{ type: 'diamond', id: '', cnt: 100 }])
+  expect(info).toMatchObject({ diamond: 200, shop: { buy_cnts: { 101: 1 } } })
   expect(await pay()).toMatchObject({ rewards, info: {} })
   expect((await (await order('101'))()).info.diamond).toBe(260) // the extra comes with the first one only
 

@@ -13,6 +13,14 @@ const level = (n: number, more: Cells = {}) => ({
   ...more,
 })
 const wave = (amount: number, is_boss: 0 | 1) => ({ time: 0, monster: '01', amount, is_boss, gold: 10, exp: 5 })
+/** Each level allows one more of everything. */
+const vip = (n: number, more: Cells) => {
+  const counts = ['box', 'mgtx', 'sjsl', 'mwtz', 'arena', 'warpath', 'tili_buy', 'fast_guaji'].map(
+    name => `${name}_cnt`,
+  )
+  const all = [...counts, 'stage_ad_reward_times', 'free_diamond', 'free_skill_piece', 'tzbx', 'free_gold']
+  return { level: n, ...Object.fromEntries(all.map(column => [column, 2 + n])), ...more }
+}
 const settings = (name: string, values: object) =>
   Object.entries(values).map(([key, value]) => ({ key, [name]: value }))
 
@@ -49,10 +57,7 @@ const rows: Record<string, Cells[]> = {
     { id: '1', star: 0 },
     { id: '1', star: 1 },
   ],
-  vip: [
-    { level: 0, login_days: 0, ad_cnt: 0, stage_ad_reward_times: 2, box_cnt: 2, mgtx_cnt: 2, sjsl_cnt: 2 },
-    { level: 1, login_days: 2, ad_cnt: 5, stage_ad_reward_times: 3, box_cnt: 3, mgtx_cnt: 3, sjsl_cnt: 3 },
-  ],
+  vip: [vip(0, { login_days: 0, ad_cnt: 0 }), vip(1, { login_days: 2, ad_cnt: 5, unlock_pet_2: 1 })],
   item: [
     { id: '1001', type: 1 },
     { id: '1002', type: 1 },

@@ -1,11 +1,16 @@
 import type { RewardEntry } from '#shared/reward'
-import type { Call } from '../Call'
+import { type Call, pickWeighted } from '../Call'
 import type { CommandRows } from '../commands'
 import { messages } from '../messages'
+import { achievements, task } from '../player/achievements'
+import type { Choice } from '../player/items'
 import { reachedChapter } from '../player/progress'
 import { grant } from '../player/rewards'
 import { refuse } from '../Refusal'
-import { idOf, whole } from '../schema'
+import { flag, idOf, maybe, text, whole } from '../schema'
+
+const hero_id = maybe(idOf('hero'), '')
+const LAST_DAY = 7 // of the check-in; it comes once
 
 export const commands: CommandRows = {
   checkin_mark_poped: { ask: {}, does: ({ me }) => void (me.checkin.pop = false) },
@@ -16,8 +21,78 @@ export const commands: CommandRows = {
       return changes
     },
   },
+  checkin_get_reward: {
+    ask: { is_double: flag, hero_id },
+    does(call, { is_double, ...choice }) {
+      const { checkin } = call.me
+      const at = checkin.states.indexOf(1)
+      if (at < 0) refuse(messages.nothingToTake)
+      checkin.states[at] = 2
+      if (is_double) call.me.ad_cnt++
+      return checkedIn(call, at + 1, is_double ? 2 : 1, choice)
+    },
+  },
+  checkin_ad_get_again: {
+    ask: { day: whole(1, LAST_DAY - 1), hero_id },
+    does(call, { day, ...choice }) {
+      const { checkin } = call.me
+      if (checkin.states[day - 1] !== 2) refuse(messages.nothingToTake)
+      checkin.states[day - 1] = 3
+      call.me.ad_cnt++
+      return checkedIn(call, day, 1, choice)
+    },
+  },
+
   set_crlb_pop: { ask: {}, does: ({ me }) => void (me.misc.crlb.pop = true) },
+  get_crlb_rewards: {
+    ask: {},
+    does(call) {
+      const { crlb } = call.me.misc
+      if (crlb.got) refuse(messages.taken)
+      if (!crlb.et || call.now < crlb.et) refuse(messages.nothingToTake)
+      crlb.got = true
+      return { info: call.changes, rewards: grant(call, call.tables.common('crlb_rewards')).rewards }
+    },
+  },
+
+  xrcj_query_current: { ask: {}, does: call => task(call) ?? refuse(messages.nothingToTake) },
+  xrcj_get_reward: {
+    ask: { id: idOf('newbie_achieve'), is_ad: flag },
+    does(call, { id, is_ad }) {
+      const done = task(call)
+      if (done?.id !== id) refuse(messages.taken)
+      if (done.state !== 1) refuse(messages.nothingToTake)
+      call.srv.newcomer++
+      if (is_ad) call.me.ad_cnt++
+      const { reward } = call.tables.row('newbie_achieve', id)!
+      const { rewards } = grant(call, [{ ...reward, cnt: reward.cnt * (is_ad ? factor(call) : 1) }])
+      const current = task(call)
+      return { info: call.changes, rewards, ...(current ? { current } : {}) }
+    },
+  },
+
+  achieve_get_data: { ask: {}, does: call => ({ list: achievements(call) }) },
+  achieve_get_reward: {
+    ask: { id: idOf('achievement') },
+    does(call, { id }) {
+      const { srv, tables, changes } = call
+      const state = achievements(call).find(each => each.id === id)?.state
+      if (state !== 2) refuse(state === 3 ? messages.taken : messages.nothingToTake)
+      srv.achieved.push(id)
+      const { rewards } = grant(call, [tables.row('achievement', id)!.reward])
+      srv.rewarded = rewards
+      return { info: changes, rewards, achievements: { list: achievements(call) } }
+    },
+  },
+
   hd_del_bright: { ask: {}, does: ({ me }) => void (me.activity.bright = false) },
+  hd_del_enter_red: {
+    ask: { id: maybe(text(), '') },
+    does({ me }, { id }) {
+      const activity = me.activity.list.find(each => each.id === id)
+      if (activity) activity.red = 0
+    },
+  },
 
   get_share_chapter_rewards: {
     ask: { chapter: whole(1, 1000) },
@@ -34,6 +109,42 @@ export const commands: CommandRows = {
       return share(call, `hero ${hero_id}`, { type: 'hero_card', id: hero_id, cnt })
     },
   },
+  get_share_pet_rewards: {
+    ask: { id: idOf('pet') },
+    does(call, { id }) {
+      if (!call.me.pet.got.includes(id)) refuse(messages.notOwned)
+      return share(call, `pet ${id}`, call.tables.common('share_new_pet_reward'))
+    },
+  },
+
+  friend_query_invites: {
+    ask: {},
+    does: call => ({
+      list: call.tables.rows('invite_reward').map(({ id }) => ({ id, state: inviteState(call, id) })),
+      cnt: invited(call),
+    }),
+  },
+  friend_get_invite_reward: {
+    ask: { id: idOf('invite_reward'), hero_id },
+    does(call, { id, ...choice }) {
+      const state = inviteState(call, id)
+      if (state !== 1) refuse(state === 2 ? messages.taken : messages.nothingToTake)
+      call.srv.once[`invite ${id}`] = true
+      return { info: call.changes, ...grant(call, [call.tables.row('invite_reward', id)!.reward], choice) }
+    },
+  },
+}
+
+function checkedIn(call: Call, day: number, times: number, choice: Choice) {
+  const { rewards } = call.tables.row('checkin', day)!
+  const granted = rewards.map(reward => ({ ...reward, cnt: reward.cnt * times }))
+  return { info: call.changes, ...grant(call, granted, choice) }
+}
+
+/** By how much a video multiplies a newcomer's reward. */
+function factor(call: Call): number {
+  const chances = Object.entries(call.tables.common('xrcj_ad_times')).map(([times, weight]) => ({ times, weight }))
+  return Number(pickWeighted(call, chances).times)
 }
 
 /** Nobody can prove a share: each is paid once. */
@@ -42,4 +153,12 @@ function share(call: Call, what: string, reward: RewardEntry) {
   if (call.srv.once[mark]) refuse(messages.taken)
   call.srv.once[mark] = true
   return { info: call.changes, rewards: grant(call, [reward]).rewards }
+}
+
+/** Players whose first start named this one. */
+const invited = ({ me, standings }: Call) => standings.filter(({ inviter }) => inviter === me.player_id).length
+
+function inviteState(call: Call, id: string): 0 | 1 | 2 {
+  if (call.srv.once[`invite ${id}`]) return 2
+  return invited(call) >= call.tables.row('invite_reward', id)!.need_friend ? 1 : 0
 }

@@ -1,11 +1,16 @@
 import type { RewardBox } from '#shared/reward'
+import type { Call } from '../Call'
 import type { CommandRows } from '../commands'
 import { levelUpPresent } from '../config'
 import { messages } from '../messages'
 import { advisorLevel, levelRewards } from '../player/levels'
+import { SEEN } from '../player/marks'
+import { hasPassed } from '../player/progress'
+import { spend } from '../player/purse'
 import { grant } from '../player/rewards'
+import { growing, pickRune, raiseRune, runePrice } from '../player/runes'
 import { refuse } from '../Refusal'
-import { flag, idOf, maybe, whole } from '../schema'
+import { flag, idOf, maybe, text, whole } from '../schema'
 
 /** The first box of all: the guides at home go on with this hero and these cards. */
 const firstBox: RewardBox = {
@@ -52,7 +57,91 @@ export const commands: CommandRows = {
     },
   },
 
+  // answers with the changed record itself
+  junshi_set_skill: {
+    ask: { id: idOf('junshi_skill') },
+    does(call, { id }) {
+      call.me.junshi.cur_skill = skillOf(call, id).id
+      return call.changes
+    },
+  },
+  // a skill never outgrows the lord
+  junshi_upgrade_skill: {
+    ask: { id: idOf('junshi_skill') },
+    does(call, { id }) {
+      const skill = skillOf(call, id)
+      if (!call.tables.row('junshi_skill', id, skill.level + 1)) refuse(messages.fullLevel)
+      if (skill.level >= advisorLevel(call)) refuse(messages.aboveLord)
+      const { upgrade_piece, upgrade_gold } = call.tables.row('junshi_skill', id, skill.level)!
+      if (skill.cnt < upgrade_piece) refuse(messages.lackPieces)
+      spend(call, 'gold', upgrade_gold)
+      skill.cnt -= upgrade_piece
+      skill.level++
+    },
+  },
+  junshi_upgrade_talent: {
+    ask: { id: idOf('talent') },
+    does(call, { id }) {
+      const talent = call.me.junshi.talents.find(each => each.id === id)
+      if (!talent?.level) refuse(messages.locked)
+      if (!call.tables.row('talent', id, talent.level + 1)) refuse(messages.fullLevel)
+      call.me.ad_cnt++
+      return { info: call.changes, to_level: ++talent.level }
+    },
+  },
+
+  // which rune grows is drawn here
+  junshi_upgrade_rune: {
+    ask: {},
+    does(call) {
+      const { me, tables, changes } = call
+      if (!hasPassed(me, tables.common('unlock_rune'))) refuse(messages.locked)
+      if (!growing(call).length) refuse(messages.fullLevel)
+      spend(call, 'jingshi', runePrice(call))
+      me.junshi.rune_up_cnt++
+      const rune_id = pickRune(call)
+      return { info: changes, rune_id, to_level: raiseRune(call, rune_id) }
+    },
+  },
+  junshi_upstar_rune: {
+    ask: { id: idOf('rune') },
+    does(call, { id }) {
+      const rune = call.me.junshi.runes.find(each => each.id === id)
+      if (!rune?.level) refuse(messages.notOwned)
+      if (!call.tables.row('rune', id, rune.star + 1)) refuse(messages.fullLevel)
+      spend(call, 'xinghun', call.tables.row('rune', id, rune.star)!.up_star_xinghun)
+      return { info: call.changes, to_star: ++rune.star }
+    },
+  },
+  junshi_upgrade_soul: {
+    ask: { id: idOf('soul') },
+    does(call, { id }) {
+      const { unlock, list } = call.me.junshi.soul
+      if (!unlock) refuse(messages.locked)
+      const soul = list.find(each => each.id === id) ?? refuse(messages.badRequest)
+      if (!call.tables.row('soul_level', soul.level + 1)) refuse(messages.fullLevel)
+      spend(call, 'mw_blood', call.tables.row('soul_level', soul.level)!.exp)
+      soul.level++
+    },
+  },
+
+  junshi_del_skill_red: {
+    ask: { id: maybe(text(), '') },
+    does: ({ me: { junshi } }, { id }) => void (junshi.jnhd = junshi.jnhd.filter(each => each !== id)),
+  },
+  junshi_del_rune_red: {
+    ask: { id: maybe(text(), '') },
+    does: ({ me: { junshi } }, { id }) => void (junshi.fwhd = junshi.fwhd.filter(each => each !== id)),
+  },
+  remove_junshi_tab_red: {
+    ask: { tab: whole(0, 2) },
+    does: ({ me: { junshi } }, { tab }) => void (junshi.tab_reds[tab] &&= SEEN),
+  },
   junshi_del_bright: { ask: {}, does: ({ me }) => void (me.junshi.bright = false) },
+}
+
+function skillOf({ me }: Call, id: string) {
+  return me.junshi.skills.find(skill => skill.id === id && skill.level > 0) ?? refuse(messages.locked)
 }
 
 const levelUpRewards = (levels: number) => levelUpPresent.map(reward => ({ ...reward, cnt: reward.cnt * levels }))

@@ -1,4 +1,8 @@
+import type { RewardEntry } from '#shared/reward'
 import type { CommandRows } from '../commands'
+import { messages } from '../messages'
+import { grant } from '../player/rewards'
+import { refuse } from '../Refusal'
 import { idOf } from '../schema'
 
 export const commands: CommandRows = {
@@ -8,6 +12,19 @@ export const commands: CommandRows = {
       const entry = tujian.list.find(({ id }) => id === monster_id)
       if (entry) entry.state ||= 1
       return { tujian }
+    },
+  },
+  tujian_get_data: { ask: {}, does: ({ me }) => me.tujian },
+  tujian_get_rewards: {
+    ask: { id: idOf('monster') },
+    does(call, { id }) {
+      const { me, tables, changes } = call
+      const entry = me.tujian.list.find(each => each.id === id)
+      if (entry?.state !== 1) refuse(entry?.state ? messages.taken : messages.nothingToTake)
+      entry.state = 2
+      me.ad_cnt++
+      const reward: RewardEntry = { type: 'diamond', id: '', cnt: tables.common('tujian_diamond') }
+      return { info: changes, rewards: grant(call, [reward]).rewards }
     },
   },
 }

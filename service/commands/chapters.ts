@@ -1,6 +1,7 @@
-import type { FightBegun } from '#shared/commands/chapters'
+import type { FightBegun, StageRank } from '#shared/commands/chapters'
 import type { SavedFight, SavedHero, SavedItem } from '#shared/fight'
 import type { PetEntry } from '#shared/player'
+import { bots } from '../bots'
 import type { Call } from '../Call'
 import type { CommandRows } from '../commands'
 import { messages } from '../messages'
@@ -11,8 +12,10 @@ import { spend } from '../player/purse'
 import { grant, multiply } from '../player/rewards'
 import { giveBackRevives, settle } from '../player/settlement'
 import { refuse } from '../Refusal'
+import { standingOf } from '../Standings'
 import { type Field, flag, free, idOf, list, map, maybe, number, readAsk, record, text, whole } from '../schema'
 
+const RANKED = 50 // players shown
 const TWICE = 1 // s within which a second begin is the same tap
 
 const measured = number(-1e12) // −1: full
@@ -119,6 +122,19 @@ export const commands: CommandRows = {
       if (!tables.row('vip', me.misc.vip.level)!.free_sweep) me.ad_cnt++
       srv.swept = grant(call, sweepYield(chapter, tables)).rewards
       return { info: call.changes, rewards: srv.swept }
+    },
+  },
+  get_stage_ranks: {
+    ask: {},
+    does({ me, standings, tables }) {
+      const progress = ({ chapter, wave }: StageRank) => chapter * 1000 + wave
+      const own = standingOf(me)
+      const others = [...standings.filter(({ id }) => id !== own.id), ...bots(tables)]
+      const all = [own, ...others]
+        .filter(({ chapter, wave }) => chapter > 1 || wave)
+        .sort((a, b) => progress(b) - progress(a))
+      const row = ({ name, avatar, chapter, wave }: StageRank) => ({ name, avatar, chapter, wave })
+      return { list: all.slice(0, RANKED).map(row), my_rank: all.indexOf(own), my_info: row(own) }
     },
   },
   fight_diamond_revive: {

@@ -32,9 +32,14 @@ export const commands: CommandRows = {
       if (talent?.usable) talent.level ||= 1
     },
   },
-  // where players invite others, the inviter would be thanked here; the web has no such way in
+  // a new player's first start may name who invited him
   up_channel_data: {
     ask: { channel_data: free() },
-    does: ({ changes }) => ({ info: changes, rewards: [] }),
+    does({ me, srv, changes }, { channel_data }) {
+      const { query } = (channel_data ?? {}) as { query?: { inviter?: unknown } }
+      const inviter = String(query?.inviter ?? '')
+      if (/^\d{10}$/.test(inviter) && inviter !== me.player_id && !me.tz_cnt) srv.inviter ??= inviter
+      return { info: changes, rewards: [] }
+    },
   },
 }

@@ -4,6 +4,7 @@ import type { CommandRows } from '../commands'
 import { treasure as prizes, WHEEL_VIDEOS, wheel } from '../config'
 import { messages } from '../messages'
 import type { OpenFight, TreasureBoxes, Wheel } from '../Player'
+import { useToday } from '../player/days'
 import { rollPrize, treasuresLeft } from '../player/prizes'
 import { grant } from '../player/rewards'
 import { refuse } from '../Refusal'
@@ -58,7 +59,7 @@ export const commands: CommandRows = {
       const fight = fightOf(call)
       if (!fight.treasure) {
         if (!treasuresLeft(call)) refuse(messages.noTreasure)
-        call.srv.today['treasure'] = (call.srv.today['treasure'] ?? 0) + 1
+        useToday(call, 'box_cnt')
         fight.treasure = fill(call)
       }
       return shown(call, fight)

@@ -1,26 +1,105 @@
+import type { RewardEntry } from '#shared/reward'
 import type { Call } from '../Call'
 import type { CommandRows } from '../commands'
 import { messages } from '../messages'
+import type { Order } from '../Player'
+import { leftToday, useToday } from '../player/days'
+import { EGGS, hatch } from '../player/eggs'
+import { contentOfGoods, GetWay, perDay } from '../player/goods'
+import type { Choice } from '../player/items'
+import { offerOf, openOffers } from '../player/limitedOffers'
 import { openPaidTrack } from '../player/pass'
-import { grant } from '../player/rewards'
+import { count } from '../player/progressCounts'
+import { spend } from '../player/purse'
+import { type Grant, grant } from '../player/rewards'
 import { refuse } from '../Refusal'
-import { free, idOf, maybe, oneOf, text } from '../schema'
+import { flag, free, idOf, maybe, oneOf, text } from '../schema'
 
 const ORDERS = 20 // that are kept
+const TEN = 10
+const SHOP_EGG = 13 // the announcement of the eggs
 /** Goods that do more than their rewards tell. */
 const effects: Record<string, (call: Call) => void> = {
   201: openPaidTrack,
   401: ({ me, tables }) => void (me.misc.vip.level = tables.rows('vip').at(-1)!.level),
 }
+const choice = { hero_id: maybe(idOf('hero'), ''), pet_id: maybe(idOf('pet'), '') }
 
 export const commands: CommandRows = {
+  get_tili_cnts: { ask: {}, does: call => ({ cnt: leftToday(call, 'tili_buy_cnt') }) },
+  lack_buy_tili: {
+    ask: {},
+    does(call) {
+      spend(call, 'diamond', call.tables.common('tili_lack_diamond_price'))
+      return topUp(call)
+    },
+  },
+  lack_ad_tili: {
+    ask: {},
+    does(call) {
+      useToday(call, 'tili_buy_cnt')
+      call.me.ad_cnt++
+      return topUp(call)
+    },
+  },
+  lack_get_arena_ticket: {
+    ask: { ad: flag, uid: maybe(text()) },
+    does(call, { ad }) {
+      const arena = call.me.activity.list.find(({ id }) => id === 'arena')!
+      if (arena.lock) refuse(messages.locked)
+      if (!arena.left_buy) refuse(messages.noneToday)
+      if (ad) call.me.ad_cnt++
+      else spend(call, 'diamond', call.tables.common('ticket_diamond_price'))
+      arena.left_buy--
+      arena.ticket = (arena.ticket ?? 0) + call.tables.common('ticket_add_cnt')
+    },
+  },
+
+  shop_buy: {
+    ask: { id: idOf('shop') },
+    does(call, { id }) {
+      if (!call.me.shop.entry) refuse(messages.locked)
+      const goods = call.tables.row('shop', id)!
+      const column = perDay[id as unknown as keyof typeof perDay]
+      if (goods.get_way === GetWay.Diamonds && goods.diamond_price) spend(call, 'diamond', goods.diamond_price)
+      else if (goods.get_way === GetWay.Video && column) {
+        useToday(call, column)
+        call.me.ad_cnt++
+      } else refuse(messages.badRequest) // eggs and payments have ways of their own
+      count(call, 'purchases')
+      return { info: call.changes, ...grant(call, [contentOfGoods(goods)]) }
+    },
+  },
+  shop_buy_egg: {
+    ask: { id: oneOf(...EGGS), type: oneOf(1, 2, 3, 4, 5) },
+    does(call, { id, type }) {
+      const { me, changes } = call
+      if (!me.pet.entry) refuse(messages.locked)
+      const slot = id === EGGS[0] ? 0 : 1
+      payEgg(call, id, type)
+      count(call, 'purchases')
+      if (!me.misc.unlock_sys.includes(SHOP_EGG)) me.misc.unlock_sys.push(SHOP_EGG)
+      const { rewards, indices } = hatch(call, slot, type === 4 ? TEN : 1)
+      return { info: changes, category: slot && me.shop.egg_category, rewards, new_model_data: { indices } }
+    },
+  },
   shop_del_bright: { ask: {}, does: ({ me }) => void (me.shop.bright = false) },
 
+  // `param` says what the player chose for a limited offer
   pay_create_order: {
     ask: { goods_id: idOf('payments'), pay_way: oneOf('kv_test'), param: free() },
-    does({ srv, settings }, { goods_id }) {
+    does(call, { goods_id, param }) {
+      const { srv, settings, tables } = call
       if (!settings.payments) refuse(messages.noPayments)
-      const order = { id: String(++srv.uids), goods: goods_id }
+      const order: Order = { id: String(++srv.uids), goods: goods_id }
+      const { type, hero_id = '', pet_id = '' } = (param ?? {}) as Choice & { type?: string }
+      if (type === 'fuli') {
+        order.choice = {
+          hero_id: tables.row('hero', hero_id) ? hero_id : '',
+          pet_id: tables.row('pet', pet_id) ? pet_id : '',
+        }
+        offerOf(call, order.choice, ({ pay_id }) => pay_id === goods_id)
+      }
       srv.orders = [...srv.orders, order].slice(-ORDERS)
       return { order_id: order.id }
     },
@@ -29,17 +108,70 @@ export const commands: CommandRows = {
   pay_client_notify: {
     ask: { order_id: text(), data: maybe(free()) },
     does(call, { order_id }) {
-      const { srv, tables } = call
-      const order = srv.orders.find(({ id }) => id === order_id) ?? refuse(messages.badRequest)
-      if (!order.granted) {
-        const goods = tables.row('payments', order.goods)!
-        const again = `bought ${order.goods}`
-        order.granted = grant(call, srv.once[again] ? goods.rewards : [...goods.rewards, ...goods.first_rewards])
-        srv.once[again] = true
-        effects[order.goods]?.(call)
-      }
+      const order = call.srv.orders.find(({ id }) => id === order_id) ?? refuse(messages.badRequest)
+      order.granted ??= deliver(call, order)
       const { rewards, boxes } = order.granted
-      return { info: call.changes, rewards, param: boxes.length ? { boxes } : {} }
+      const detail = order.choice && { list: openOffers(call) }
+      return { info: call.changes, rewards, param: { ...(boxes.length && { boxes }), ...(detail && { detail }) } }
     },
   },
+
+  fuli_get_detail: { ask: {}, does: call => ({ list: openOffers(call) }) },
+  fuli_view: { ask: {}, does: ({ srv }) => void (srv.offers.seen = true) },
+  fuli_ad_buy: {
+    ask: { id: idOf('fuli'), ...choice },
+    does(call, { id, ...choice }) {
+      const offer = offerOf(call, choice, each => each.id === id && !!each.free)
+      call.srv.offers.taken.push(id)
+      call.me.ad_cnt++
+      return {
+        info: call.changes,
+        rewards: grant(call, offer.rewards, choice).rewards,
+        detail: { list: openOffers(call) },
+      }
+    },
+  },
+}
+
+function topUp(call: Call) {
+  call.me.tili += call.tables.common('tili_lack_give') // above the limit, too
+  return { info: call.changes, cnt: leftToday(call, 'tili_buy_cnt') }
+}
+
+/** 1 hammer, 2 video, 3 diamonds, 4 diamonds for ten, 5 free; the second egg knows diamonds alone. */
+function payEgg(call: Call, id: string, type: 1 | 2 | 3 | 4 | 5): void {
+  const { shop } = call.me
+  const { diamond_1 = 0, diamond_10 = 0 } = call.tables.row('shop', id)!
+  const useOf = (what: string) => void (call.srv.today[what] = (call.srv.today[what] ?? 0) + 1)
+  if (type === 3) spend(call, 'diamond', diamond_1)
+  else if (type === 4) spend(call, 'diamond', diamond_10)
+  else if (id !== EGGS[0]) refuse(messages.badRequest)
+  else if (type === 1) {
+    if (!shop.hammer) refuse(messages.lackHammers)
+    shop.hammer--
+  } else if (type === 2) {
+    if (!shop.ad_egg) refuse(messages.noneToday)
+    useOf('videoEgg')
+    call.me.ad_cnt++
+  } else {
+    if (!shop.free_egg) refuse(messages.noneToday)
+    useOf('freeEgg')
+  }
+}
+
+function deliver(call: Call, { goods, choice }: Order): Grant {
+  const { me, srv, tables } = call
+  const { rewards, first_rewards } = tables.row('payments', goods)!
+  const bought = me.shop.buy_cnts[goods] ?? 0
+  me.shop.buy_cnts[goods] = bought + 1
+  let all: readonly RewardEntry[] = bought ? rewards : [...rewards, ...first_rewards]
+  if (choice) {
+    const offer = offerOf(call, choice, ({ pay_id }) => pay_id === goods)
+    srv.offers.taken.push(offer.id)
+    all = offer.rewards
+  }
+  const granted = grant(call, all, choice)
+  effects[goods]?.(call)
+  // runes have no icon, but the advisor's page shows how each of these grows
+  return { ...granted, rewards: [...all.filter(({ type }) => type === 'rune'), ...granted.rewards] }
 }

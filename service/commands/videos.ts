@@ -2,11 +2,12 @@ import type { CommandRows } from '../commands'
 import { adSettings } from '../config'
 import { messages } from '../messages'
 import { spend } from '../player/purse'
-import { multiply } from '../player/rewards'
+import { grant, multiply } from '../player/rewards'
 import { refuse } from '../Refusal'
 import { free, oneOf, text } from '../schema'
 
-const SWEEP = 43 // reason of the video
+const ACHIEVEMENT = 42 // reasons of the video
+const SWEEP = 43
 
 export const commands: CommandRows = {
   // a video was watched for something that the fight itself gives
@@ -20,13 +21,20 @@ export const commands: CommandRows = {
   // a pass in place of a video
   use_ignore_ad: { ask: {}, does: call => spend(call, 'mgg', 1) },
   update_ad_config: { ask: { uid: text() }, does: () => ({ ad: adSettings }) },
-  // the client names rewards and a factor; what counts is the last sweep as it was granted here
+  // the client names rewards and a factor; what counts is the last such grant
   get_ad_double_rewards: {
-    ask: { rewards: free(), times: free(), reason: oneOf(SWEEP), param: free() },
-    does(call) {
-      const swept = call.srv.swept ?? refuse(messages.nothingToTake)
-      delete call.srv.swept
-      multiply(call, swept)
+    ask: { rewards: free(), times: free(), reason: oneOf(ACHIEVEMENT, SWEEP), param: free() },
+    does(call, { reason }) {
+      const { me, srv } = call
+      const granted = (reason === SWEEP ? srv.swept : srv.rewarded) ?? refuse(messages.nothingToTake)
+      if (reason === SWEEP) {
+        delete srv.swept
+        multiply(call, granted)
+      } else {
+        delete srv.rewarded
+        me.ad_cnt++
+        grant(call, granted)
+      }
     },
   },
 }

@@ -1,4 +1,8 @@
 import type { Sec } from '#shared/player'
+import type { Row } from '../../data/columns'
+import type { Call } from '../Call'
+import { messages } from '../messages'
+import { refuse } from '../Refusal'
 import type { Tables } from '../Tables'
 
 const DAY = 86400
@@ -25,4 +29,15 @@ export function periodOf(now: Sec, days: number, tables: Tables): number {
 function refresh(tables: Tables): number {
   const [hour, minute, second] = tables.common('daily_refresh_time')
   return hour * 3600 + minute * 60 + second - ZONE
+}
+
+type DailyCount = Exclude<keyof Row<'vip'>, 'level' | 'login_days' | 'ad_cnt' | 'acc_vip_exp' | 'vip_exp'>
+
+/** How often more today; a column of the VIP table says how often in all. */
+export const leftToday = ({ me, srv, tables }: Call, column: DailyCount): number =>
+  Math.max(0, tables.row('vip', me.misc.vip.level)![column] - (srv.today[column] ?? 0))
+
+export function useToday(call: Call, column: DailyCount): void {
+  if (!leftToday(call, column)) refuse(messages.noneToday)
+  call.srv.today[column] = (call.srv.today[column] ?? 0) + 1
 }

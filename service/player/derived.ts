@@ -61,11 +61,13 @@ function unlock(me: PlayerInfo, tables: Tables): void {
   for (const each of activity.list) {
     if (!each.lock || !passed(`unlock_${each.id}`)) continue
     each.lock = false
+    each.red = 1
     activity.bright = true
   }
   for (const skill of junshi.skills) {
     if (skill.level || !passed(`unlock_jsjn_${skill.id}` as UnlockSetting)) continue
     skill.level = 1
+    junshi.jnhd.push(skill.id)
     junshi.bright = true
   }
   for (const talent of junshi.talents) {

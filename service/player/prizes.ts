@@ -3,6 +3,7 @@ import { type Call, draw, pick, pickWeighted } from '../Call'
 import { boxes, boxHeroes, type Prize } from '../config'
 import { messages } from '../messages'
 import { refuse } from '../Refusal'
+import { leftToday } from './days'
 
 /** Makes a prize definite: an amount, and for cards a hero. */
 export function rollPrize(call: Call, list: readonly Prize[]): RewardEntry {
@@ -38,6 +39,4 @@ export function ownedHero(call: Call, grade?: number): string {
 }
 
 /** Treasures that may still be opened today. */
-export function treasuresLeft({ me, srv, tables }: Call): number {
-  return Math.max(0, tables.row('vip', me.misc.vip.level)!.box_cnt - (srv.today['treasure'] ?? 0))
-}
+export const treasuresLeft = (call: Call) => leftToday(call, 'box_cnt')

@@ -7,6 +7,7 @@ const lacks = {
   diamond: messages.lackDiamond,
   jingshi: messages.lackJingshi,
   xinghun: messages.lackXinghun,
+  mw_blood: messages.lackBlood,
   tili: messages.lackTili,
   mgg: messages.lackPasses,
 }

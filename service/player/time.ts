@@ -2,10 +2,14 @@ import type { ActivityBrief, ActivityId } from '#shared/player'
 import type { Call } from '../Call'
 import { beginOf, dayOf, periodEnd, periodOf } from './days'
 import { derive } from './derived'
+import { renewShop } from './goods'
+import { mark } from './marks'
 import { renewSeason } from './pass'
 
 /** Days that a period of each activity lasts. */
 const PERIODS: Record<ActivityId, number> = { mgtx: 3, sjsl: 1, mwtz: 3, arena: 7, warpath: 7 }
+
+const TICKETS = 5 // purchases of arena tickets a day
 
 /** Makes the record true for the present moment. It runs before each command and after it. */
 export function renew(call: Call): void {
@@ -13,12 +17,17 @@ export function renew(call: Call): void {
   const day = dayOf(now, tables)
   if (day > srv.day) newDay(call, day)
   else if (day < srv.day - 1) srv.day = day // the clock had been ahead; a second's correction is no reason
+  if (me.gj.bt > now) me.gj.bt = now // so far the clock had been ahead
   derive(call)
+  renewShop(call)
+  mark(call)
   growBack(call)
   for (const activity of me.activity.list) {
     if (activity.lock) continue
     if (activity.t !== periodEnd(now, PERIODS[activity.id], tables)) newPeriod(call, activity)
-    if (activity.id === 'arena') activity.day_t = beginOf(day + 1, tables)
+    if (activity.id !== 'arena') continue
+    activity.day_t = beginOf(day + 1, tables)
+    activity.left_buy ??= TICKETS
   }
   renewSeason(call)
 }
@@ -46,7 +55,11 @@ function newDay({ me, srv }: Call, day: number): void {
   srv.day = day
   srv.today = {}
   me.login_days++
-  for (const activity of me.activity.list) activity.remain = activity.max
+  for (const activity of me.activity.list) {
+    activity.remain = activity.max
+    activity.red = activity.lock ? 0 : 1
+    if (activity.id === 'arena') activity.left_buy = TICKETS
+  }
 
   const { checkin } = me
   if (checkin.states.every(state => state > 1)) checkin.states = [1, 0, 0, 0, 0, 0, 0]

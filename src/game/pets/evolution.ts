@@ -1,6 +1,7 @@
 // A pet evolves when others give themselves up for it: pets of its own kind, or whatever fits its category.
 import { PetCardType } from '#game/constants'
 import { gb } from '#game/gb'
+import { helpersOf, meets, type PetTraits, QUICK_GRADE } from '#shared/pets'
 import type { PetEntry, PetState } from '#shared/player'
 import type { Row } from '../../../data/columns'
 
@@ -16,14 +17,8 @@ export type PetCardEntry = { selectable: boolean } & (
 /** One place for each requirement of the rule. */
 export type Chosen = (Pick<PetCardEntry, 'type' | 'uid'> | null | undefined)[]
 
-/** What requirements look at. */
-interface Traits {
+interface Traits extends PetTraits {
   uid: string
-  species: string // '' for materials
-  grade: number
-  subGrade: number
-  rarity: number
-  category: number
 }
 
 const ofPet = ({ uid, id, grade, subGrade }: PetEntry): Traits => {
@@ -41,11 +36,6 @@ const stepOf = ({ grade, subGrade, rarity }: Traits) => gb.Database.pet_evo_rule
 
 /** Null at the highest grade. */
 export const ruleOf = (pet: PetEntry): EvoRule | null => stepOf(ofPet(pet))
-
-function meets(target: Traits, one: Traits, need: EvoRequirement): boolean {
-  const isStep = one.grade === need.grade && one.subGrade === need.sub_grade && one.rarity === need.rarity
-  return isStep && one.category === target.category && (need.type !== 'self' || one.species === target.species)
-}
 
 export const isDataMeetRequire = (target: PetEntry, entry: PetCardEntry, need: EvoRequirement): boolean =>
   meets(ofPet(target), ofEntry(entry), need)
@@ -102,22 +92,12 @@ function canEvolve(target: Traits, pets: Traits[], materials: Traits[]): boolean
   return stepOf(target)?.require.every(meet) ?? false
 }
 
-const QUICK = 2 // the highest grade that a quick evolution touches
-
 /** Whether one of these can evolve by others of them. The last ones are taken first. */
 export function hasQuickEvo(resting: PetEntry[]): boolean {
-  const pets = resting.filter(({ grade }) => grade <= QUICK).map(ofPet)
+  const pets = resting.filter(({ grade }) => grade <= QUICK_GRADE).map(ofPet)
   const lastFirst = pets.toReversed()
   return pets.some(target => {
     const rule = stepOf(target)
-    if (!rule) return false
-    const open = [...rule.require]
-    for (const one of lastFirst) {
-      if (one === target) continue
-      const met = open.findIndex(need => meets(target, one, need))
-      if (met >= 0) open.splice(met, 1)
-      if (!open.length) return true
-    }
-    return false
+    return !!rule && !!helpersOf(target, lastFirst, rule.require)
   })
 }

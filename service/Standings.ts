@@ -1,0 +1,59 @@
+import type { PlayerInfo } from '#shared/player'
+import type { Files } from './files'
+import type { Player } from './Player'
+
+/** What other players may see of one. */
+export interface Standing {
+  id: string
+  name: string
+  avatar: string // or the address of a picture
+  frame: string
+  chapter: number
+  wave: number
+  inviter?: string
+}
+
+export const FILE = 'world.json'
+
+/** Every player's standing, so that ladders need not open anybody else's file. */
+export class Standings {
+  private all = new Map<string, Standing>()
+  private writing: Promise<void> = Promise.resolve()
+  private reading?: Promise<void>
+
+  constructor(private files: Files) {}
+
+  get ready(): Promise<void> {
+    return (this.reading ??= this.read())
+  }
+
+  get list(): readonly Standing[] {
+    return [...this.all.values()]
+  }
+
+  /** Nobody waits for the file: should it get lost, each player's next command tells it anew. */
+  tell({ info, srv }: Player): void {
+    const standing = { ...standingOf(info), ...(srv.inviter ? { inviter: srv.inviter } : {}) }
+    if (JSON.stringify(standing) === JSON.stringify(this.all.get(standing.id))) return
+    this.all.set(standing.id, standing)
+    this.writing = this.writing.then(() => this.files.write(FILE, JSON.stringify(this.list))).catch(() => {})
+  }
+
+  private async read(): Promise<void> {
+    try {
+      const text = await this.files.read(FILE)
+      for (const standing of JSON.parse(text ?? '[]') as Standing[]) this.all.set(standing.id, standing)
+    } catch {
+      // cut off: it fills again
+    }
+  }
+}
+
+export const standingOf = ({ player_id, name, head, avatar, head_frame, chapter, wave }: PlayerInfo): Standing => ({
+  id: player_id,
+  name,
+  avatar: head || avatar,
+  frame: head_frame,
+  chapter,
+  wave,
+})

@@ -1,0 +1,60 @@
+import type { FastIdle } from '#shared/commands/idle'
+import type { Call } from '../Call'
+import type { CommandRows } from '../commands'
+import { messages } from '../messages'
+import { leftToday, useToday } from '../player/days'
+import { idleRewards, idleTime } from '../player/idle'
+import { count } from '../player/progressCounts'
+import { spend } from '../player/purse'
+import { grant } from '../player/rewards'
+import { refuse } from '../Refusal'
+import { flag } from '../schema'
+
+const MINUTES = 120 // that a fast claim is worth
+const PRICE = 50 // diamonds
+
+export const commands: CommandRows = {
+  guaji_calc_rewards: {
+    ask: {},
+    does(call) {
+      const { gold_speed, exp_speed } = call.me.gj
+      const time = idleTime(call)
+      return { time, gold_speed, exp_speed, rewards: idleRewards(call, time / 60) }
+    },
+  },
+  guaji_get_rewards: {
+    ask: { is_double: flag },
+    does(call, { is_double }) {
+      const { me, now, changes } = call
+      const rewards = idleRewards(call, idleTime(call) / 60)
+      if (!rewards.length) refuse(messages.nothingToTake)
+      me.gj.bt = now
+      if (is_double) me.ad_cnt++
+      count(call, 'idleClaims')
+      const times = is_double ? 2 : 1
+      const granted = rewards.map(reward => ({ ...reward, cnt: reward.cnt * times }))
+      return { info: changes, rewards: grant(call, granted).rewards }
+    },
+  },
+
+  guaji_query_fast: { ask: {}, does: fastIdle },
+  guaji_get_fast_rewards: {
+    ask: { is_diamond: flag },
+    does(call, { is_diamond }) {
+      const rewards = idleRewards(call, MINUTES)
+      if (!call.me.gj.ks) refuse(messages.locked)
+      if (!rewards.length) refuse(messages.nothingToTake)
+      if (is_diamond) spend(call, 'diamond', PRICE)
+      else {
+        useToday(call, 'fast_guaji_cnt')
+        call.me.ad_cnt++
+      }
+      count(call, 'idleClaims')
+      return { info: call.changes, rewards: grant(call, rewards).rewards, ksgj: fastIdle(call) }
+    },
+  },
+}
+
+function fastIdle(call: Call): FastIdle {
+  return { minutes: MINUTES, diamond_price: PRICE, left_cnt: leftToday(call, 'fast_guaji_cnt') }
+}
