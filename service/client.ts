@@ -7,6 +7,7 @@ import { Lz4 } from '#shared/codec/Lz4'
 import { Utf8 } from '#shared/codec/Utf8'
 import type { Answer, Ask, CommandName, ServerReply, WsMessage } from '#shared/commands'
 import { type Options, startService, type TestService } from './inMemory'
+import type { Player } from './Player'
 import { smallTables } from './smallTables'
 
 export const asked = {
@@ -92,5 +93,11 @@ export async function begin(options: Options = {}) {
   const service = startService({ tables: smallTables, now: () => now, random: () => 0.5, ...options })
   const client = await connect(service)
   const first = await client.ask('login', asked)
-  return { service, client, first, later: (seconds: number) => void (now += seconds * 1000) }
+  /** Puts the player somewhere else than commands would. */
+  const change = async (how: (player: Player) => void) => {
+    const player = (await service.players.find(first.info.player_id))!
+    how(player)
+    await service.players.store(player)
+  }
+  return { service, client, first, change, later: (seconds: number) => void (now += seconds * 1000) }
 }

@@ -1,7 +1,10 @@
 import { expect, test } from 'vitest'
 import { Lz4 } from '#shared/codec/Lz4'
 import { Utf8 } from '#shared/codec/Utf8'
+import * as data from '../data/tables'
 import { asked, begin, connect } from './client'
+import { commands } from './commands'
+import { messages } from './messages'
 
 const packed = (text: string) => Lz4.compress(Utf8.encode(text))
 const message = packed('{"n":"get_my_info","d":{},"i":"1"}')
@@ -49,6 +52,27 @@ test.each<[string, unknown]>([
   expect(await client.call(command, ask)).toMatchObject({ code: 1, msg: expect.stringMatching(/./) })
   const { cache_accounts, ...info } = first.info
   expect(await client.ask('get_my_info', {})).toEqual(info)
+})
+
+test('no command breaks, whatever it is asked', async () => {
+  const values = ['', '1', '02', '15', '1701', 'sjsl', '__proto__', 0, 1, 2, 5, -1, 1.5, 1e9, true, false, null, [], {}]
+  let seed = 1
+  const random = () => (seed = (seed * 48271) % 2147483647) / 2147483647
+  const any = () => values[Math.floor(random() * values.length)]
+  const settings = { tester: true, payments: true, tests: true }
+  const { client } = await begin({ tables: data.tables, settings, random })
+  for (let round = 0; round < 60; round++) {
+    for (const [name, { ask }] of commands) {
+      const fields = Object.keys(ask).map(field => [field, any()])
+      const reply = await client.call(name, Object.fromEntries(fields))
+      const asked = `${name} ${JSON.stringify(fields)}`
+      expect(reply?.msg, asked).not.toBe(messages.broken)
+      if (reply!.code === 0) expect(reply!.data, asked).toBeTypeOf('object')
+    }
+  }
+  const { gold, diamond, tili, pet, hero } = await client.ask('get_my_info', {})
+  for (const amount of [gold, diamond, tili, ...Object.values(pet.food), ...hero.list.map(({ cnt }) => cnt)])
+    expect(amount).toBeGreaterThanOrEqual(0)
 })
 
 test('a channel speaks for one player: it opens no other account, and none is made', async () => {

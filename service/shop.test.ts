@@ -1,5 +1,7 @@
-import { expect, test } from 'vitest'
+import { describe, expect, test } from 'vitest'
+import * as data from '../data/tables'
 import { begin } from './client'
+import { Tables } from './Tables'
 
 test('an order is paid once, however often the client asks', async () => {
   const { client, first } = await begin({ settings: { payments: true } })
@@ -44,4 +46,89 @@ test('a sweep needs a passed chapter, and a video multiplies what it truly broug
   }
   expect((await client.ask('get_ad_double_rewards', lie)).info).toMatchObject({ gold: 300 })
   await client.refused('get_ad_double_rewards', lie)
+})
+
+describe('the shop', () => {
+  const play = async (settings = {}) => {
+    const game = await begin({ tables: data.tables, settings: { tests: true, ...settings } })
+    await game.client.ask('test', { api: 'set_stage', args: { chapter: 3, wave: 20 } })
+    await game.client.ask('test', { api: 'add_diamond', args: { cnt: 9900 } })
+    return game
+  }
+
+  test('gives some things for videos, a few times a day, and others for diamonds', async () => {
+    const { client, later } = await play()
+    expect((await client.ask('get_my_info', {})).shop).toMatchObject({ cnts: { 1: 2 }, red_map: { 1: 1 } })
+    await client.ask('shop_buy', { id: '1' })
+    expect((await client.ask('shop_buy', { id: '1' })).info).toMatchObject({
+      diamond: 10040,
+      ad_cnt: 2,
+      shop: { cnts: { 1: 0 }, red_map: { 1: 0 } },
+    })
+    await client.refused('shop_buy', { id: '1' })
+    later(86400)
+    await client.ask('shop_buy', { id: '1' })
+
+    expect((await client.ask('shop_buy', { id: '4' })).boxes).toMatchObject([{ id: '1002' }])
+    const { shop, gold } = await client.ask('get_my_info', {})
+    const bought = await client.ask('shop_buy', { id: '7' })
+    expect(bought).toMatchObject({
+      rewards: [{ type: 'gold', cnt: shop.gold[7] }],
+      info: { gold: gold + shop.gold[7]! },
+    })
+    for (const id of ['15', '21']) await client.refused('shop_buy', { id }) // eggs, payments
+  })
+
+  test('a tenth egg holds a rare pet at the latest', async () => {
+    const { client } = await play() // the draw alone never brings one
+    const rarities = new Map(new Tables(data.tables, '').rows('pet').map(({ id, rarity }) => [id, rarity]))
+    const buy = (type: 1 | 2 | 3 | 4 | 5, id = '15') => client.ask('shop_buy_egg', { id, type })
+    const free = await buy(5)
+    expect(free).toMatchObject({
+      category: 0,
+      rewards: [{ data: { type: 0, grade: 1 } }],
+      new_model_data: { indices: [0] },
+    })
+    expect(free.info).toMatchObject({
+      shop: { free_egg: 0, egg_rare_0: 9 },
+      pet: { pets: [{ id: free.rewards[0]!.id }] },
+    })
+    for (const type of [1, 5]) await client.refused('shop_buy_egg', { id: '15', type: type as 1 })
+
+    const { rewards, new_model_data, info } = await buy(4)
+    expect(rewards.map(({ id }) => rarities.get(id))).toEqual([1, 1, 1, 1, 1, 1, 1, 1, 2, 1])
+    expect(new_model_data.indices).toEqual([8]) // the others are of the first one's kind
+    expect(info.diamond).toBe(10000 - 540)
+    await buy(2)
+    await buy(2)
+    await client.refused('shop_buy_egg', { id: '15', type: 2 })
+    await client.refused('shop_buy_egg', { id: '16', type: 2 }) // for diamonds alone
+    const { shop, misc } = await client.ask('get_my_info', {})
+    expect([shop.egg_rare_0, misc.unlock_sys]).toEqual([7, [13]])
+    expect((await buy(3, '16')).category).toBe(shop.egg_category)
+  })
+
+  test('a limited offer is had once, with the hero that was chosen', async () => {
+    const { client } = await play({ payments: true })
+    expect((await client.ask('fuli_get_detail', {})).list).toMatchObject([{ id: '1', new: true }, { id: '2' }])
+    await client.ask('fuli_view', {})
+    expect((await client.ask('fuli_ad_buy', { id: '1' })).detail.list).toMatchObject([{ id: '2', new: false }])
+    await client.refused('fuli_ad_buy', { id: '1' })
+    await client.refused('fuli_ad_buy', { id: '2' }) // is paid
+
+    const order = { goods_id: '501', pay_way: 'kv_test' }
+    await client.refused('pay_create_order', { ...order, param: { type: 'fuli' } })
+    const { order_id } = await client.ask('pay_create_order', { ...order, param: { type: 'fuli', hero_id: '03' } })
+    const { rewards, param } = await client.ask('pay_client_notify', { order_id })
+    expect(rewards).toMatchObject([{ type: 'hero_card', id: '03', cnt: 20 }, { cnt: 60 }])
+    expect(param.detail!.list).toEqual([])
+  })
+})
+
+test('stamina comes for diamonds, and a few times a day for videos', async () => {
+  const { client } = await begin()
+  expect(await client.ask('lack_buy_tili', {})).toMatchObject({ cnt: 2, info: { tili: 90, diamond: 50 } })
+  await client.ask('lack_ad_tili', {})
+  expect(await client.ask('lack_ad_tili', {})).toMatchObject({ cnt: 0, info: { tili: 150 } })
+  await client.refused('lack_ad_tili', {})
 })

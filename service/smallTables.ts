@@ -84,9 +84,13 @@ const rows: Record<string, Cells[]> = {
   mowang: [{ id: '1' }, { id: '2' }],
 }
 
-export const smallTables: Record<string, unknown[][]> = Object.fromEntries(
-  Object.entries(rows).map(([name, list]) => {
-    const columns = [...new Set(list.flatMap(row => Object.keys(row)))]
-    return [name, [columns, ...list.map(row => columns.map(column => row[column] ?? null))]]
-  }),
-)
+/** These tables, and some that a test brings. */
+export const withRows = (more: Record<string, Cells[]>): Record<string, unknown[][]> =>
+  Object.fromEntries(
+    Object.entries({ ...rows, ...more }).map(([name, list]) => {
+      const columns = [...new Set(list.flatMap(row => Object.keys(row)))]
+      return [name, [columns, ...list.map(row => columns.map(column => row[column] ?? null))]]
+    }),
+  )
+
+export const smallTables = withRows({})
