@@ -1,6 +1,6 @@
 import type { Row, Source } from '../columns'
 import { attacks, body, figure, model } from '../fighters'
-import { preloadOf } from '../prefabs'
+import { preloadNamed, preloadOf } from '../prefabs'
 
 type PetSkill = Row<'pet_skill'>
 /** Values, how each is shown (0 percentage, 1 number, 2 seconds), and the words around them. */
@@ -12,21 +12,23 @@ interface Pet {
   name: string
   skills: [first: Skill, third: Skill, fifth: Skill] // the second and fourth are the category's
   sounds?: Record<string, string>
+  shows?: string[] // effects of others
 }
 
 // where a pet learns nothing of its own, it steadies the whole side
 const steady: Skill = [[0.05], '0', '全体英雄防御+{0}']
 
-// four of each category: sun, water, leaf, moon; the last two of each are rarer
+// four of each category: sun, water, moon, leaf; the last two of each are rarer
 const pets: Pet[] = [
   {
     figure: 'XiaoHuoLong',
+    shows: ['Area/FireArea'],
     entity: 'xiaoHuoLong',
     name: '小火龙',
     skills: [
-      [[12000, 0.5, 14, 50, 200, 5, 0.6, 3, 1000, 0.2], '2011210120', '每{0}飞到阵前喷火，连烧{5}次并点燃敌人'],
+      [[12000, 0.5, 14, 50, 200, 5, 0.6, 3, 1000, 0.2], '2011210120', '每{0}秒飞到阵前喷火，连烧{5}次并点燃敌人'],
       [[1.5], '0', '灼烧伤害变为{0}'],
-      [[3, 500, 3000, 0.3, [1]], '1120', '被烧倒的敌人留下一片火，持续{2}'],
+      [[3, 500, 3000, 0.3, [1]], '1120', '被烧倒的敌人留下一片火，持续{2}秒'],
     ],
     sounds: { ult: 'fire', relic: 'fire' },
   },
@@ -46,8 +48,8 @@ const pets: Pet[] = [
     entity: 'yanMo',
     name: '炎魔',
     skills: [
-      [[3000], '2', '伙伴快倒下时护住他{0}，每场一次'],
-      [[5000], '2', '护盾延长到{0}'],
+      [[3000], '2', '伙伴快倒下时护住他{0}秒，每场一次'],
+      [[5000], '2', '护盾延长到{0}秒'],
       [[50], '1', '被护住的伙伴获得{0}点能量'],
     ],
     sounds: { ult: 'shield' },
@@ -65,12 +67,13 @@ const pets: Pet[] = [
   },
   {
     figure: 'MengMa',
+    shows: ['Hero/HuangYueYing/HuangYueyingShield'],
     entity: 'mengMa',
     name: '梦马',
     skills: [
-      [[0.15, 6000], '02', '开战时给全体英雄罩上抵挡{0}生命的护盾，持续{1}'],
+      [[0.15, 6000], '02', '开战时给全体英雄罩上抵挡{0}生命的护盾，持续{1}秒'],
       [[0.25], '0', '护盾提高到{0}生命'],
-      [[4000, 5000, 0.2], '220', '护盾撑满{0}后，攻击提高{2}，持续{1}'],
+      [[4000, 5000, 0.2], '220', '护盾撑满{0}秒后，攻击提高{2}，持续{1}秒'],
     ],
     sounds: { ult: 'shield' },
   },
@@ -86,18 +89,20 @@ const pets: Pet[] = [
   },
   {
     figure: 'BingJingLing',
+    shows: ['Pet/MengMa/MengMaGlow'],
     entity: 'bingJingLing',
     name: '冰精灵',
-    skills: [[[15000], '2', '每{0}为伙伴解除一次控制'], [[20], '1', '被解救的伙伴获得{0}点能量'], steady],
+    skills: [[[15000], '2', '每{0}秒为伙伴解除一次控制'], [[20], '1', '被解救的伙伴获得{0}点能量'], steady],
     sounds: { ult: 'ice' },
   },
   {
     figure: 'BingMo',
+    shows: ['Pet/MengMa/MengMaGlow'],
     entity: 'bingMo',
     name: '冰魔',
     skills: [
-      [[12000, 0.5, 14, 50, 200, 5, 0.6, 0.3, 0.3, 2000], '2011210002', '每{0}飞到阵前吹出寒风，命中{5}次并减速'],
-      [[0.2, 1500], '02', '寒风有{0}机会冻住敌人{1}'],
+      [[12000, 0.5, 14, 50, 200, 5, 0.6, 0.3, 0.3, 2000], '2011210002', '每{0}秒飞到阵前吹出寒风，命中{5}次并减速'],
+      [[0.2, 1500], '02', '寒风有{0}机会冻住敌人{1}秒'],
       [[4, 1], '10', '敌人解冻时冰块炸开，造成{1}伤害'],
     ],
     sounds: { ult: 'blizzard', ult1: 'ice' },
@@ -115,11 +120,12 @@ const pets: Pet[] = [
   },
   {
     figure: 'MoXie',
+    shows: ['Pet/YeMo/YeMoGlow'],
     entity: 'moXie',
     name: '魔蝎',
     skills: [
-      [[5000, 0.3, 10000, 0.5], '2020', '每{2}诅咒最前面的敌人，使其多受{1}伤害，持续{0}'],
-      [[8000], '2', '诅咒延长到{0}'],
+      [[5000, 0.3, 10000, 0.5], '2020', '每{2}秒诅咒最前面的敌人，使其多受{1}伤害，持续{0}秒'],
+      [[8000], '2', '诅咒延长到{0}秒'],
       [[0.5], '0', '诅咒的敌人多受{0}伤害'],
     ],
     sounds: { ult: 'curse' },
@@ -130,7 +136,7 @@ const pets: Pet[] = [
     name: '闪电猫',
     skills: [
       [[3000, 0.3, 1.5], '200', '伙伴普攻时有{1}机会劈下闪电，造成{2}伤害'],
-      [[0.3, 1000], '02', '闪电有{0}机会击晕敌人{1}'],
+      [[0.3, 1000], '02', '闪电有{0}机会击晕敌人{1}秒'],
       [[3, 0.3, 8], '101', '闪电再跳{0}次，每次减弱{1}'],
     ],
     sounds: { ult: 'thunder', ult1: 'thunder' },
@@ -139,7 +145,11 @@ const pets: Pet[] = [
     figure: 'SiShen',
     entity: 'siShen',
     name: '死神',
-    skills: [[[0.2, 15000], '02', '每{1}带走一个生命低于{0}的敌人'], steady, [[0.1], '0', '得手后全体英雄回复{0}生命']],
+    skills: [
+      [[0.2, 15000], '02', '每{1}秒带走一个生命低于{0}的敌人'],
+      steady,
+      [[0.1], '0', '得手后全体英雄回复{0}生命'],
+    ],
     sounds: { ult: 'slash' },
   },
   {
@@ -147,8 +157,8 @@ const pets: Pet[] = [
     entity: 'huaXianZi',
     name: '花仙子',
     skills: [
-      [[0.2, 4000, 10000, 0.2], '0220', '伙伴普攻时有{3}机会撒下花瓣，全体攻速+{0}，持续{1}'],
-      [[6000], '2', '花瓣持续{0}'],
+      [[0.2, 4000, 10000, 0.2], '0220', '伙伴普攻时有{3}机会撒下花瓣，全体攻速+{0}，持续{1}秒'],
+      [[6000], '2', '花瓣持续{0}秒'],
       [[0.35], '0', '攻速提高到{0}'],
     ],
     sounds: { ult: 'heal' },
@@ -158,19 +168,20 @@ const pets: Pet[] = [
     entity: 'senJingLing',
     name: '森精灵',
     skills: [
-      [[12000, 0.3], '20', '每{0}治疗伤得最重的伙伴，补上{1}失去的生命'],
+      [[12000, 0.3], '20', '每{0}秒治疗伤得最重的伙伴，补上{1}失去的生命'],
       steady,
-      [[0.15, 4000], '02', '治疗溢出时攻击提高{0}，持续{1}'],
+      [[0.15, 4000], '02', '治疗溢出时攻击提高{0}，持续{1}秒'],
     ],
   },
   {
     figure: 'XianRenZhang',
+    shows: ['Pet/HuaXianZi/HuaXianZiGlow', 'Monster/DuZhiZhu/DuZhiZhuBullet', 'Area/PoisonArea'],
     entity: 'xianRenZhang',
     name: '仙人掌',
     skills: [
-      [[10000, 0.5, 20, 1.5, 0.8, 3, 1000, 0.2, 24], '201101201', '每{0}来到阵前射出毒刺，让敌人中毒{5}次'],
+      [[10000, 0.5, 20, 1.5, 0.8, 3, 1000, 0.2, 24], '201101201', '每{0}秒来到阵前射出毒刺，让敌人中毒{5}次'],
       [[1.5], '0', '中毒伤害变为{0}'],
-      [[3, 500, 3000, 0.3, [1]], '1120', '毒倒的敌人留下一滩毒水，持续{2}'],
+      [[3, 500, 3000, 0.3, [1]], '1120', '毒倒的敌人留下一滩毒水，持续{2}秒'],
     ],
     sounds: { atk: 'sting', ult: 'spit' },
   },
@@ -181,7 +192,7 @@ const pets: Pet[] = [
     skills: [
       [[0.3], '0', '扶起倒下的伙伴，回复{0}生命，每场一次'],
       [[0.6], '0', '扶起时回复{0}生命'],
-      [[30000], '2', '{0}后可以再扶起一名伙伴'],
+      [[30000], '2', '{0}秒后可以再扶起一名伙伴'],
     ],
   },
 ]
@@ -199,9 +210,10 @@ function petSkill(id: string, [attr, shown, desc_cn]: Skill, more: Partial<PetSk
   return { id, attr: attr as number[], attr_type, target_type: [1, 2], desc_cn, ...more }
 }
 
-const category = (i: number) => (1 + Math.floor(i / 4)) as Row<'pet'>['category']
+const category = (i: number) => ([1, 2, 4, 3] as const)[Math.floor(i / 4)]!
 const rarity = (i: number) => (i % 4 < 2 ? 1 : 2)
 const fights = (p: Pet) => `${p.figure}_PetFight`
+const shown = ({ shows = [] }: Pet) => shows.map(path => `Fight/Effects/${path}`)
 
 export default {
   pet: pets.map((p, i) => ({
@@ -212,7 +224,7 @@ export default {
     model: `pet_${i + 1}`,
     entity: p.entity,
     skills: [`${i + 1}_1`, `side_${category(i)}`, `${i + 1}_3`, 'pets', `${i + 1}_5`],
-    offset: 2,
+    offset: 5,
     base_life: 60 * rarity(i),
     base_attack: 3 * rarity(i),
     base_defense: 0.5 * rarity(i),
@@ -235,7 +247,7 @@ export default {
     ...pets.flatMap((p, i) =>
       p.skills.map((skill, place) =>
         petSkill(`${i + 1}_${2 * place + 1}`, skill, {
-          preload: place ? [] : preloadOf(figure(fights(p)), `Pet/${p.figure}`),
+          preload: place ? [] : [...preloadOf(figure(fights(p)), `Pet/${p.figure}`), ...preloadNamed(shown(p))],
           ...(skill === steady && { passive_attr: { def: 1 } }),
         }),
       ),

@@ -6,7 +6,8 @@ import type { Rosters } from './Rosters'
 
 // Every search for friend or foe. `side` is the entity type of whoever asks. Pets and phantoms are never found.
 
-const isPlayerSide = (side: EntityType) => side === EntityType.Player || side === EntityType.PlayerClone
+export const isPlayerSide = (side: EntityType): boolean =>
+  side === EntityType.Player || side === EntityType.PlayerClone || side === EntityType.PlayerPet
 
 /** `out` takes the result in place of a new list, for searches of every turn. */
 export function getAllTargets(

@@ -5,7 +5,7 @@ import { type Damage, type FightCalcParam, HitParam } from '#fight/runtime/comba
 import { fight } from '#fight/runtime/current'
 import type { NetSyncEntity } from '#fight/runtime/entity/NetSyncEntity'
 import { AttackType, DamageType, EntityType, FightType, SearchEntityType } from '#fight/runtime/enums'
-import type { AttackTimeline } from '#fight/runtime/types'
+import type { AttackStep, AttackTimeline } from '#fight/runtime/types'
 import { gb } from '#game/gb'
 import type { _FighterBase, AttackKind } from '../_FighterBase'
 import { showAround } from './around'
@@ -108,19 +108,32 @@ export function doAttack(fighter: _FighterBase): void {
   const steps = fighter.attackCallbacks
   const isUltimate = steps[0]?.type === Skill2 && (fighter.type === EntityType.Player || !!fighter.arguments.heroType)
   if (isUltimate && fighter.attackTime === 0) announceUltimate(fighter)
-  fighter.attackTime += turnMs()
-  for (let i = 0; i < steps.length; i++) {
-    const step = steps[i]!
-    if (step.executed || step.time > fighter.attackTime) continue
-    step.executed = true
-    step.callback(i)
-    if (!fighter.attacking || fighter.attackCallbacks !== steps) return
-  }
-  if (fighter.attackTime < fighter.attackDoneTime) return
+  if (!runSteps(fighter)) return
   fighter.attacking = false
   fighter.attackDone()
   fighter.idle()
   if (isUltimate) for (const skill of fighter.soulSkills) skill.onUltimateEnd?.()
+}
+
+interface Attacking {
+  attacking: boolean
+  attackTime: number
+  attackDoneTime: number
+  attackCallbacks: Omit<AttackStep, 'type'>[]
+}
+
+/** One turn. True when the attack has come to its end, unless a step has ended it, or begun another. */
+export function runSteps(attacker: Attacking): boolean {
+  const steps = attacker.attackCallbacks
+  attacker.attackTime += turnMs()
+  for (let i = 0; i < steps.length; i++) {
+    const step = steps[i]!
+    if (step.executed || step.time > attacker.attackTime) continue
+    step.executed = true
+    step.callback(i)
+    if (!attacker.attacking || attacker.attackCallbacks !== steps) return false
+  }
+  return attacker.attackTime >= attacker.attackDoneTime
 }
 
 function announceUltimate(fighter: _FighterBase): void {
@@ -156,7 +169,7 @@ export function isNormalAttackValid(fighter: _FighterBase, target: NetSyncEntity
 
 /** False when there is nobody to hit. */
 export function doAttackByTarget(
-  fighter: _FighterBase,
+  fighter: NetSyncEntity,
   attribute: Attribute | null,
   target: NetSyncEntity | null,
   type: DamageType,

@@ -15,8 +15,10 @@ const FLASH = 0.15 // s
 
 // ── clips ──
 
+type Animated = Pick<_FighterBase, 'animation' | 'animSpeed' | 'currentAnim' | 'onSpeedChanged' | 'isFreeze'>
+
 /** The one that plays goes on, unless forced. */
-export function switchAnim(fighter: _FighterBase, clip: string, speed = 1, force = false): void {
+export function switchAnim(fighter: Animated, clip: string, speed = 1, force = false): void {
   const { animation } = fighter
   if (!animation?.isValid || (clip === fighter.currentAnim && !force)) return
   fighter.animSpeed = speed
@@ -26,16 +28,16 @@ export function switchAnim(fighter: _FighterBase, clip: string, speed = 1, force
 }
 
 /** A boss's last clip lasts as long as its show, at any speed of the fight. */
-export function onSpeedChanged(fighter: _FighterBase): void {
+export function onSpeedChanged(fighter: Animated): void {
   const clip = fighter.animation?.state(fighter.currentAnim)
   if (clip) clip.speed = (fighter.currentAnim === 'Die' ? 1 : fight.speed) * fighter.animSpeed
 }
 
-export function onPause(fighter: _FighterBase): void {
+export function onPause(fighter: Animated): void {
   fighter.animation?.pause()
 }
 
-export function onResume(fighter: _FighterBase): void {
+export function onResume(fighter: Animated): void {
   if (!fighter.isFreeze()) fighter.animation?.resume()
 }
 

@@ -18,7 +18,7 @@ export function isCrowded({ type }: Pick<NetSyncEntity, 'type'>, targets: readon
 }
 
 export function doRangeAttack(
-  fighter: _FighterBase,
+  fighter: NetSyncEntity,
   attribute: Attribute | null,
   kind: AttackType,
   type: DamageType,

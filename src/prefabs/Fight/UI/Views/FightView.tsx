@@ -4,6 +4,7 @@ import { KvWidget, SafeType } from '#framework/layout/KvWidget'
 import { Layouter } from '#framework/lists/Layouter'
 import { Body, Heading, IconButton, Pill } from '#prefabs/kit'
 import Card from '../Parts/Card'
+import PetIcon from '../Parts/PetIcon'
 
 const ELEMENTS = 'Textures/Fight/UI/Elements'
 const WATER = 'Textures/Fight/UI/Water'
@@ -143,7 +144,7 @@ export default (
         <node name="Container" anchorX={1} scaleX={-0.5}>
           <Layout type="row" gapX={10} resize="node" />
           <Layouter />
-          <sprite name="Pet" w={64} h={64} />
+          <node from={PetIcon} />
         </node>
       </Bottom>
       <Bottom name="Action">
