@@ -102,7 +102,7 @@ const bosses = monsters('boss', {
     desc: '肚子先到，人后到。',
     color: '#9a3b2a',
     skills: [
-      skill([1, 20, 24, 24, 4, 1.5], (...[, , , , , x]) => `挥出巨大的刀气，造成${percent(x!)}伤害`),
+      skill([1, 20, 24, 24, 4, 0.8], (...[, , , , , x]) => `挥出巨大的刀气，造成${percent(x!)}伤害`),
       skill([12, 60, 300, 4, 0.6], (_l, _a, _gap, n, x) => `向前喷火${n}次，每次${percent(x)}伤害`),
     ],
     sounds: { atk: 'smash', atk2: 'sweep', atk3: 'sweep', ult: 'fire', ult1: 'gong', ult2: 'gong' },
@@ -128,7 +128,7 @@ const bosses = monsters('boss', {
     color: '#36b7b0',
     skills: [
       skill([20, 2, 4, 1.5], (_s, _r, _b, x) => `抛出大水球，炸出${percent(x)}伤害`),
-      skill([20, 6, 3, 500, 4, 1, 2, 16, 0.6], (_s, _r, n) => `降下${n}轮水弹雨`),
+      skill([20, 6, 3, 500, 4, 1, 2, 64, 0.6], (_s, _r, n) => `降下${n}轮水弹雨`),
     ],
     sounds: { atk: 'water', atk1: 'water', atk2: 'splash', ult1: 'tide', ult2: 'gong', ult3: 'gong' },
     model: { attack_range: 16, bullet_speed: 24 },
@@ -162,7 +162,7 @@ const bosses = monsters('boss', {
     desc: '面具换得比变脸师傅还快。',
     color: '#c03a6a',
     skills: [
-      skill([5, 16, 0.6], (n, _v, x) => `甩出${n}颗影球，每颗${percent(x)}伤害`),
+      skill([10, 16, 0.6], (n, _v, x) => `甩出${n}颗影球，每颗${percent(x)}伤害`),
       skill([20, 5, 0, 1.5], (_s, _r, _n, x) => `掷出飞轮，炸出${percent(x)}伤害`),
     ],
     sounds: { atk: 'orb', atk1: 'sweep', atk2: 'boom', ult: 'volley' },
@@ -179,6 +179,7 @@ const bosses = monsters('boss', {
       skill([8, 2, 10, 800, 500, 120, 10, 4000, 0.6], () => '唤来绕圈的水龙卷'),
     ],
     sounds: { atk: 'dragon', atk1: 'tide', atk2: 'water' },
+    model: { ui_scale: 0.24 }, // 11 m wide, and he has to stand beside his words
   },
 })
 

@@ -3,7 +3,8 @@
 //   --do attack, skill (his own), ult, or the lord's stones    --relic 1 with his relic, or 102,103 with these    --speed 2    --foes 0,-4;1,-5 metres from him
 //   --with 02,03 others beside him    --hurt 1 he and they have lost half their life, and all energy but his
 //   --lucky 1 whatever happens now and then happens at once
-//   --monsters 16,11 these attack in place of the crowd, one at each of the foes' places    --do wait he only looks on, or fell: strikes them all dead
+//   --monsters 16,11 these attack in place of the crowd, one at each of the foes' places, first with their own skill    --do wait he only looks on, or fell: strikes them all dead
+//   --do order1    the monsters attack as great bosses, and make only that attack of their order    --boss 1 they come, and fall, as bosses
 //   --acts 15:ult:0.4,1.3/13:skill:0.3/02:wait:0.8:16,11 several in turn, far faster than one by one: hero, what he does, moments, monsters
 import { clock } from '#engine'
 import type { _FighterBase } from '#fight/fighters/_FighterBase'
@@ -17,9 +18,9 @@ import { setDice } from '../../src/engine/random'
 import type { Stage } from '../../src/render/stage'
 import fightPage, { play } from './fight.page'
 
-const SHOWN = 0.5 // s that are drawn before each moment: particles move only then
+export const SHOWN = 0.5 // s that are drawn before each moment: particles move only then
 const LORD = '01'
-const CROWD = '0,-3;-1.4,-4;1.4,-4;0,-5.4;-2.4,-6.4;2.4,-6.4;0,-8'
+export const CROWD = '0,-3;-1.4,-4;1.4,-4;0,-5.4;-2.4,-6.4;2.4,-6.4;0,-8'
 
 interface Act {
   id: string
@@ -55,13 +56,14 @@ export default async (asked: URLSearchParams, stage: Stage): Promise<null> => {
     const begin = async () => {
       await play(() => !hero.attacking)
       clear(fight)
-      if (monsters?.[0]) monsters.forEach((monster, i) => send(fight, hero, monster, places[i]!))
+      if (monsters?.[0]) monsters.forEach((monster, i) => send(fight, hero, monster, places[i]!, asked.has('boss')))
       else for (const place of places) stand(fight, hero, place)
       await play(until(0.4))
       await play(() => fight.enemies.every(enemy => enemy.visual || !enemy.isAlive()))
       if (asked.has('hurt')) hurt(fight, hero)
       if (asked.has('lucky')) setDice(() => 0)
       act(hero, what)
+      if (what.startsWith('order')) await order(fight, Number(what.slice(5)))
       begins = now()
     }
     return moments.map(moment => async () => {
@@ -76,10 +78,10 @@ export default async (asked: URLSearchParams, stage: Stage): Promise<null> => {
 }
 
 /** s of the fight, which may lag behind the screen. */
-const now = () => NetSync.inst.getCurrentTimeInMS() / 1000
+export const now = () => NetSync.inst.getCurrentTimeInMS() / 1000
 
 /** The game draws only when it is told to, and each of its frames is a sixtieth of a second. */
-class Frames {
+export class Frames {
   private readonly next = window.requestAnimationFrame
   private readonly known = new WeakSet<FrameRequestCallback>()
   private game: FrameRequestCallback = () => {}
@@ -113,13 +115,13 @@ class Frames {
   }
 }
 
-const until = (seconds: number) => {
+export const until = (seconds: number) => {
   const end = clock.time + seconds
   return () => clock.time >= end
 }
 
 /** Nobody comes, and the others only watch. */
-function clear(fight: Fight): void {
+export function clear(fight: Fight): void {
   fight.logic.plan.waves = []
   for (const enemy of fight.enemies) {
     enemy.removeBuffs()
@@ -135,7 +137,7 @@ function clear(fight: Fight): void {
         }
 }
 
-function stand(fight: Fight, hero: Hero, [x = 0, z = 0]: number[]): void {
+export function stand(fight: Fight, hero: _FighterBase, [x = 0, z = 0]: number[]): void {
   const args = monsterArgs(fight.config.chapter.levels[0]!.waves[0]?.monster.id ?? '01', false)
   const strength = { attribute: { maxHp: 1e7, hp: 1e7, atk: 1, def: 0, attackSpeed: 1e9 }, speed: 0 }
   const place = { x: hero.x + x, y: 0, z: hero.z + z, angle: 0, type: EntityType.Enemy }
@@ -143,11 +145,21 @@ function stand(fight: Fight, hero: Hero, [x = 0, z = 0]: number[]): void {
   foe.tryAttack = () => foe.idle()
 }
 
-function send(fight: Fight, hero: Hero, id: string, [x = 0, z = 0]: number[]): void {
-  const args = monsterArgs(id)
+function send(fight: Fight, hero: Hero, id: string, [x = 0, z = 0]: number[], isBoss: boolean): void {
+  const args = monsterArgs(id, isBoss)
   const attribute = { maxHp: 1000, hp: 1000, atk: 1, def: 0, attackSpeed: 1500 }
   const place = { x: hero.x + x, y: 0, z: hero.z + z, type: EntityType.Enemy }
-  fight.spawnEntity(args.entity, { ...args, ...place, attribute })
+  const monster = fight.spawnEntity<any>(args.entity, { ...args, ...place, attribute })
+  for (const clock of ['lastFireTime', 'lastPoisonTime', 'lastRoarTime', 'lastSpinTime'])
+    if (clock in monster) monster[clock] = 1e9
+  if ('attackTimes' in monster) monster.attackTimes = monster.skillAttr(0)[0]
+}
+
+/** Until they begin it. */
+async function order(fight: Fight, entry: number): Promise<void> {
+  for (const enemy of fight.enemies)
+    Object.assign(enemy, { execOrder: [entry], attackTimes: 0, attacking: false, lastAttackTime: 1e9 })
+  await play(() => fight.enemies.some(({ attacking }) => attacking))
 }
 
 function hurt(fight: Fight, hero: Hero): void {
@@ -160,7 +172,7 @@ function hurt(fight: Fight, hero: Hero): void {
 
 function act(hero: Hero, what: string): void {
   if (what === 'fell') for (const enemy of [...Fight.inst.enemies]) enemy.instantKill(hero, new HitParam())
-  if (what === 'wait' || what === 'fell') return
+  if (/^(wait|fell|order)/.test(what)) return
   hero.findTarget()
   hero.lookAtTarget()
   const { normalExecTime = [], normalDoneTime = 0 } = hero.arguments

@@ -79,7 +79,9 @@ test.each([...figures.keys()])('%s has all that a fight binds', name => {
   const known = node.first(Animation)!.clips
   const usual = name.endsWith('_PetFight') ? '' : known['Die'] ? monster : hero
   const [fire = 0, clips = '', nodes = ''] = needs[name] ?? [0, usual, usual ? '' : 'GlowAnchor']
-  const missing = ['HitRoot', 'HitRoot/AnimationRoot', 'HitRoot/Shadow', 'Hp'].filter(path => !node.find(path))
+  const missing = ['HitRoot', 'HitRoot/AnimationRoot', 'HitRoot/Shadow', 'Hp', 'DeadEffectAnchor'].filter(
+    path => !node.find(path),
+  )
   missing.push(...`HitAnchor ${nodes}`.split(' ').filter(n => n && !find(node, n)))
   missing.push(...`Idle Walk Attack ${clips}`.split(' ').filter(clip => clip && !known[clip]))
   expect(missing).toEqual([])

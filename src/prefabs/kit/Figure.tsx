@@ -94,7 +94,7 @@ export function Monster({
         Idle: posed(idle, stance),
         Walk: posed(walk, stance),
         Attack: attack(blow),
-        Die: die(falls),
+        Die: die(falls, look.sizes?.['Root']),
         ...clips,
       }}
       shadow={shadow}
@@ -178,6 +178,7 @@ const Body = ({
       <node name="HitAnchor" y={0.62} />
     </node>
     <node name="Hp" y={height} />
+    <node name="DeadEffectAnchor" y={0.2 * height} />
     {fire.map(([x, y, z], i) => (
       <node name={`FirePoint${i}`} x={x} y={y} z={z} />
     ))}

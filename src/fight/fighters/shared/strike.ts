@@ -21,16 +21,24 @@ interface Blow {
   strength?: Attribute | null // his present one without
   push?: number
   force?: number // of the hit
+  type?: DamageType // melee, unless said otherwise
   param?: FightCalcParam
 }
 
 /** Throws back and hurts all whom a blow reaches. They stay in `targets`, for whatever else befalls them. */
 export function strike(fighter: _FighterBase, kind: AttackType, blow: Blow): void {
-  const { layers = fighter.attackType, strength = null, push, force = HitParam.mediumForce, param } = blow
+  const {
+    layers = fighter.attackType,
+    strength = null,
+    push,
+    force = HitParam.mediumForce,
+    type = DamageType.Melee,
+    param,
+  } = blow
   fighter.targets = hittable(fighter.type, layers, blow.outline ? within(fighter, blow.outline) : around(fighter, blow))
   if (push) fighter.addRangeForce(push, [fighter.x, fighter.z])
   const origin = { x: fighter.x, y: fighter.y, z: fighter.z }
-  fighter.doRangeAttack(strength, kind, DamageType.Melee, origin, force, param)
+  fighter.doRangeAttack(strength, kind, type, origin, force, param)
 }
 
 type Reached = (body: Collider, other: NetSyncEntity) => boolean

@@ -103,13 +103,15 @@ export const stand = moves([
   [1.2, null],
 ])
 
-/** The end of a boss, who lies on the ground at `lands` seconds. */
-export const die = (lands = 0.667): Clip =>
-  moves([
+/** The end of a boss, who lies on the ground at `lands` seconds. Large ones (`size` of their root) lie above their shadow, too. */
+export const die = (lands = 0.667, size = 1): Clip => {
+  const lies: Pose = { ...fallen, 'Root.x': fallen['Root.x']! * size, 'Root.y': fallen['Root.y']! * size }
+  return moves([
     [0, null],
     [lands * 0.35, { ...staggers, 'Root.y': 0.3 }, 'quick'],
-    [lands, fallen, 'even'],
-    [lands + 0.1, { ...fallen, 'Root.y': 0.43 }],
-    [lands + 0.2, fallen],
-    [lands + 0.5, fallen],
+    [lands, lies, 'even'],
+    [lands + 0.1, { ...lies, 'Root.y': lies['Root.y']! + 0.07 }],
+    [lands + 0.2, lies],
+    [lands + 0.5, lies],
   ])
+}

@@ -10,7 +10,7 @@ export default (
     falls={0.633}
     fire={[
       [0, 0.4, 1.3],
-      [0, 1.9, 1.1],
+      [0, 1.2, 0.7],
     ]}
     clips={{ Idle: yawns, Skill01: combo(1, [0.534, 'smash']), Skill02: combo(0.83, [0.3, 'roar']) }}
     look={{
