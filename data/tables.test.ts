@@ -9,17 +9,10 @@ import { common, fight_config, maze_config } from './columns/settings'
 import { prefabs } from './prefabs'
 import { file, hash, rows, tables } from './tables'
 
-/** Comes with its fighters; whoever makes the last of a kind takes the line away. */
-const awaited = [
-  /^Fight\/Entity\/(LianXiZhuang|RongYanGuai|ZhiZhuWang|SanTouShe)$/,
-  /^Fight\/Entity\/(HuoLong|DongZhuo|ShenHaiJuRen|NaJia|XingMoWuShi|ChaLi|LongWang|\w+_PetFight)$/,
-]
-
 const ids = new Map(Object.entries(rows).map(([name, list]) => [name, new Set(list.map(row => row[keyOf(name)[0]!]))]))
 const known = {
   row: (table: string, id: string) => ids.get(table)!.has(id),
-  asset: (kind: string, path: string) =>
-    (kind === 'prefab' ? prefabs.includes(path) : path in files) || awaited.some(kinds => kinds.test(path)),
+  asset: (kind: string, path: string) => (kind === 'prefab' ? prefabs.includes(path) : path in files),
 }
 
 test('every cell is of its kind, and what it names is there', () => {
@@ -87,12 +80,15 @@ test('every reward is something, and has an icon in its lists', () => {
   const drops = Object.values(rows).flatMap(list => list.flatMap(row => (row['barrier_item'] as string[][]) ?? []))
   seen.push(...drops.map(([type, id]) => ({ type, id })))
   expect(seen.length).toBeGreaterThan(100)
-  for (const { type, id } of seen) {
+  const bought = rows['payments']!.flatMap(row => row['rewards'])
+  for (const reward of seen) {
+    const { type, id } = reward
     const table = rewardTables[type]
     expect(table ? ids.get(table) : new Set(['']), `${type} ${id}`).toContain(id)
     const item = rows['item']!.find(row => row['id'] === id)
     const name = type === 'skill' ? `skill_piece_${id}` : (currencies[type] ?? type)
     if (type === 'hero' || type === 'hero_card' || type === 'pet') continue // shown as cards
+    if (type === 'rune' && bought.includes(reward)) continue // shown among the player's runes
     expect(ids.get('icon')).toContain(type === 'item' ? item!['icon'] : `Textures/Home/Item/${name}`)
   }
 })

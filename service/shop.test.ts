@@ -125,6 +125,15 @@ describe('the shop', () => {
   })
 })
 
+test('a pack of runes tells which ones grow', async () => {
+  const { client } = await begin({ tables: data.tables, settings: { payments: true } })
+  const { order_id } = await client.ask('pay_create_order', { goods_id: '301', pay_way: 'kv_test' })
+  const { rewards, info } = await client.ask('pay_client_notify', { order_id })
+  const grown = info.junshi!.runes.filter(({ level }) => level === 1).map(({ id }) => id)
+  expect(rewards.map(({ type, id }) => [type, id])).toEqual(grown.map(id => ['rune', id]))
+  expect(grown).toHaveLength(10)
+})
+
 test('stamina comes for diamonds, and a few times a day for videos', async () => {
   const { client } = await begin()
   expect(await client.ask('lack_buy_tili', {})).toMatchObject({ cnt: 2, info: { tili: 90, diamond: 50 } })

@@ -33,6 +33,12 @@ const passes: [id: string, cnt: number, dollars: string, corner?: 1 | 2][] = [
   ['113', 200, '14.99', 1],
 ]
 
+const runes: Reward[] = ['6', '7', '8', '9', '10', '11', '12', '13', '14', '15'].map(id => ({
+  type: 'rune',
+  id,
+  cnt: 1,
+}))
+
 const payment = (id: string, dollars: string, rewards: Reward[], more: Partial<Row<'payments'>> = {}) => ({
   id,
   rewards,
@@ -77,10 +83,7 @@ export default {
     ...packs.map(([id, cnt, dollars]) => payment(id, dollars, [diamonds(cnt)], { first_rewards: [diamonds(cnt)] })),
     ...passes.map(([id, cnt, dollars]) => payment(id, dollars, [{ type: 'item', id: '3101', cnt }])),
     payment('201', '4.99', [diamonds(300)]), // the challenge pass
-    payment('301', '4.99', [
-      { type: 'jingshi', id: '', cnt: 500 },
-      { type: 'xinghun', id: '', cnt: 50 },
-    ]),
+    payment('301', '4.99', runes), // the banner shows how each of them grows
     payment('302', '0.99', [{ type: 'jingshi', id: '', cnt: 80 }]),
     payment('401', '29.99', [diamonds(1000)]), // the top VIP level
     payment('501', '0.99', [diamonds(60)]),

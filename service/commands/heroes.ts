@@ -2,6 +2,7 @@ import type { Call } from '../Call'
 import type { CommandRows } from '../commands'
 import { messages } from '../messages'
 import { LORD } from '../player/newHero'
+import { count } from '../player/progressCounts'
 import { spend } from '../player/purse'
 import { grant } from '../player/rewards'
 import { refuse } from '../Refusal'
@@ -45,6 +46,7 @@ export const commands: CommandRows = {
         hero.cnt -= piece
         hero.level++
       } while (is_max && hero.cnt >= price().piece && call.me.gold >= price().gold)
+      count(call, 'heroLevels', hero.level - from)
       return { info: call.changes, from, to: hero.level }
     },
   },

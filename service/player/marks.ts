@@ -13,12 +13,13 @@ const MAIL = 5
 
 /** The red marks that follow from the rest of the record. Others are set where something new comes. */
 export function mark(call: Call): void {
-  const { me, srv, tables } = call
+  const { me, srv, settings, tables } = call
   const { junshi, activity } = me
   const runes = hasPassed(me, tables.common('unlock_rune'))
   if (runes) junshi.tab_reds[RUNES] ||= NEW
   if (junshi.soul.unlock) junshi.tab_reds[SOULS] ||= NEW
   junshi.rune_full = runes && !growing(call).length
+  junshi.gift = runes && settings.payments
   junshi.fwsjhd = runes && !junshi.rune_full && me.jingshi >= runePrice(call) ? 1 : 0
   for (const soul of junshi.soul.list) {
     const isTop = !tables.row('soul_level', soul.level + 1)
