@@ -1,3 +1,4 @@
+import { fileURLToPath } from 'node:url'
 import { defineConfig } from 'vitest/config'
 import { assets } from './tools/assets.ts'
 
@@ -7,8 +8,16 @@ function scriptOf(file: string): string | null {
   return path ? (path.match(/@(\w+)\//)?.[1] ?? path.split('/')[0]!) : null
 }
 
+/** Built pages load scripts in a way of their own, which says why. */
+const scripts = {
+  name: 'scripts',
+  enforce: 'pre' as const,
+  resolveId: (id: string) =>
+    id === '\0vite/preload-helper.js' ? fileURLToPath(new URL('src/render/scripts.ts', import.meta.url)) : undefined,
+}
+
 export default defineConfig({
-  plugins: [assets()],
+  plugins: [assets(), scripts],
   resolve: { conditions: ['default'] },
   oxc: { jsx: { runtime: 'automatic', importSource: '#engine' } },
   build: {
@@ -25,6 +34,8 @@ export default defineConfig({
     // Tests of the game wait for no real time: this ends only one that hangs, however busy the machine is.
     testTimeout: 60_000,
     hookTimeout: 60_000,
+    // Keeps compiled modules between runs. It leaves out files with "import.meta.glob(", but not "import.meta.glob<".
+    experimental: { fsModuleCache: true },
     projects: [
       {
         extends: true,

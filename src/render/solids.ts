@@ -5,7 +5,7 @@ import { formed } from './clay/forms'
 import { type Baked, emptyBox } from './poses'
 
 type Recipe = (clay: Clay, options: any) => void
-const recipes = import.meta.glob<Recipe>('./shapes/*.ts', { eager: true, import: 'default' })
+const recipes = import.meta.glob('./shapes/*.ts', { eager: true, import: 'default' }) as Record<string, Recipe>
 
 /** A shape as it is drawn: made once, shared by all who show it. */
 export interface Solid {

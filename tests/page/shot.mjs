@@ -1,5 +1,6 @@
 // Takes pictures of the test page:   node tests/page/shot.mjs --prefab Home/Popup/Toast --out /tmp/toast.png
 //   several at once: --prefab A,B and --size 750x1334,1024x1366 (each gets a file of its own); --page kit, popup, figures, clips --of GuanYu, pictures --of Textures/Home/Item
+//   Many shots in a row are faster against one server: start it with --serve 5200, and set TEST_PAGE=http://127.0.0.1:5200
 //   figures: --clip Attack --time 0.44 --view fight --yaw 180 --scale 300. Whatever goes wrong is printed; then the exit code is 1.
 import { execFileSync } from 'node:child_process'
 import { mkdtempSync, rmSync } from 'node:fs'
@@ -14,34 +15,10 @@ const { out = join(tmpdir(), 'shot.png'), size = '750x1334', prefab = '', ...que
 const sizes = size.split(',')
 const prefabs = prefab.split(',')
 
-/** The game's tables, which only Node can put together. */
-async function sendTables(_request, response) {
-  const { tables } = await server.ssrLoadModule('/data/tables.ts')
-  response.setHeader('content-type', 'application/json').end(JSON.stringify(tables))
-}
-
-/** Fights bring the game service into the page, where Node's own modules are missing. */
-const serviceInPage = {
-  name: 'service in the page',
-  enforce: 'pre',
-  resolveId: (name, _from, { ssr }) =>
-    name.startsWith('node:') && !ssr ? join(import.meta.dirname, 'fightNode.ts') : null,
-}
-
-const cacheDir = mkdtempSync(join(tmpdir(), 'test-page-')) // of its own: several shots may run side by side
-const server = await createServer({
-  root: join(import.meta.dirname, '../..'),
-  logLevel: 'silent',
-  cacheDir,
-  server: { host: '127.0.0.1', port: 0, hmr: { overlay: false }, watch: null },
-  plugins: [
-    { name: 'tables', configureServer: server => void server.middlewares.use('/tables.json', sendTables) },
-    serviceInPage,
-  ],
-  optimizeDeps: { noDiscovery: true, include: ['pixi.js', 'three'] },
-})
-await server.listen()
-const address = `http://127.0.0.1:${server.httpServer.address().port}/tests/page/index.html`
+const server = process.env.TEST_PAGE ? null : await serve()
+if (options.serve) await new Promise(() => {})
+const origin = process.env.TEST_PAGE ?? `http://127.0.0.1:${server.httpServer.address().port}`
+const address = `${origin}/tests/page/index.html`
 const browser = await chromium.launch({
   executablePath: process.env.CHROMIUM ?? execFileSync('which', ['chromium']).toString().trim(),
   args: ['--use-angle=swiftshader', '--enable-unsafe-swiftshader', '--force-color-profile=srgb'],
@@ -87,6 +64,42 @@ const pixels = size => {
 
 for (const prefab of prefabs) await shoot(prefab).catch(error => tell(error.message))
 await browser.close()
-await server.close()
-rmSync(cacheDir, { recursive: true, force: true })
+await server?.close()
+if (server) rmSync(server.config.cacheDir, { recursive: true, force: true })
 process.exit(failed ? 1 : 0)
+
+async function serve() {
+  const server = await createServer({
+    root: join(import.meta.dirname, '../..'),
+    logLevel: 'silent',
+    cacheDir: mkdtempSync(join(tmpdir(), 'test-page-')), // of its own: several shots may run side by side
+    server: {
+      host: '127.0.0.1',
+      port: Number(options.serve ?? 0),
+      hmr: { overlay: false },
+      ws: false, // a page stays as it was opened
+      watch: options.serve ? undefined : null,
+    },
+    plugins: [{ name: 'tables', configureServer: sendTables }, serviceInPage()],
+    optimizeDeps: { noDiscovery: true, include: ['pixi.js', 'three'] },
+  })
+  return server.listen()
+}
+
+/** The game's tables, which only Node can put together. */
+function sendTables(server) {
+  server.middlewares.use('/tables.json', async (_request, response) => {
+    const { tables } = await server.ssrLoadModule('/data/tables.ts')
+    response.setHeader('content-type', 'application/json').end(JSON.stringify(tables))
+  })
+}
+
+/** Fights bring the game service into the page, where Node's own modules are missing. */
+function serviceInPage() {
+  return {
+    name: 'service in the page',
+    enforce: 'pre',
+    resolveId: (name, _from, { ssr }) =>
+      name.startsWith('node:') && !ssr ? join(import.meta.dirname, 'fightNode.ts') : null,
+  }
+}

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import { Animation, make, type Node, type Prefab, scene } from '#engine'
 import { play } from '#engine/test'
 
-const files = import.meta.glob<Prefab>('../Fight/Entity/**/*.tsx', { eager: true, import: 'default' })
+const files = import.meta.glob('../Fight/Entity/**/*.tsx', { eager: true, import: 'default' }) as Record<string, Prefab>
 const figures = new Map(Object.entries(files).map(([path, prefab]) => [path.match(/(\w+)\.tsx$/)![1]!, prefab]))
 figures.delete('LiuEr') // flies in and takes another's shape; never fights himself
 
