@@ -72,7 +72,7 @@ export function watchPage(canvas: HTMLCanvasElement, touched: (x: number, y: num
 
 /** There is something to see: the page's own sign that it is loading goes. */
 export function endWait(): void {
-  document.querySelector('.wait')?.remove()
+  for (const sign of document.querySelectorAll('.wait, .late')) sign.remove()
 }
 
 /** A sentence over the whole page, for when there is nothing to draw it with. A tap tries again. */

@@ -1,9 +1,49 @@
-export const PATIENCE = 60_000 // milliseconds
+// How files reach the page. On a train a line may stand still without ever breaking: each wait has an end here.
 
-/** One that fails or stands still throws, and can be tried again. `anew` passes over what the browser kept of it. */
+const SILENCES = [8, 15, 30] // seconds without a single byte until a file is asked for again, then until it is given up
+const SHARE = 6 // times as long while other files still come: browsers fetch only a few at the same time
+const PAUSE = 1000 // milliseconds after a line that broke
+
+let lastByte = 0 // ms, of any file
+
+/** The whole file. One that fails or stands still is asked for again; in the end this throws, and may be called anew. */
 export async function download(url: string, anew = false): Promise<Response> {
-  const cache = anew ? 'reload' : 'default'
-  const response = await fetch(url, { signal: AbortSignal.timeout(PATIENCE), cache })
-  if (!response.ok) throw new Error(`${url}: ${response.status}`)
-  return response
+  for (const [i, silence] of SILENCES.entries()) {
+    try {
+      return await fetchWhole(url, silence * 1000, anew ? 'reload' : 'default')
+    } catch (error) {
+      if (error instanceof Refused || i === SILENCES.length - 1) throw error
+      await new Promise(resolve => setTimeout(resolve, PAUSE))
+    }
+  }
+  throw new Error(url)
+}
+
+/** The service has answered: asking again would change nothing. */
+class Refused extends Error {}
+
+async function fetchWhole(url: string, silence: number, cache: RequestCache): Promise<Response> {
+  const control = new AbortController()
+  let own = performance.now()
+  const heard = () => {
+    own = lastByte = performance.now()
+  }
+  const watch = setInterval(() => {
+    const now = performance.now()
+    const alone = now - Math.max(own, lastByte) > silence
+    if (alone || now - own > SHARE * silence) control.abort(new Error(`${url} stands still`))
+  }, 1000)
+  try {
+    const response = await fetch(url, { signal: control.signal, cache })
+    if (!response.ok) throw new Refused(`${url}: ${response.status}`)
+    const parts: Uint8Array<ArrayBuffer>[] = []
+    const reader = response.body!.getReader()
+    for (let part = await reader.read(); !part.done; part = await reader.read()) {
+      heard()
+      parts.push(part.value)
+    }
+    return new Response(new Blob(parts), { headers: response.headers })
+  } finally {
+    clearInterval(watch)
+  }
 }

@@ -10,10 +10,16 @@ const SUBSTITUTE = 'sans-serif'
 /** One letter of each slice that nearly every screen needs. */
 const USUAL = '0了看一波，灵挑醒秒。第战奖雄励魂剩'
 
+/** Seconds until a text is drawn in the browser's own font: one that stands still must leave no text out. */
+const PATIENCE = 12
+const atMost = (load: Promise<unknown>) =>
+  Promise.race([load, new Promise(resolve => setTimeout(resolve, PATIENCE * 1000))])
+
 /** Slices by family and letter, lightest first. */
 const families = new Map<string, Map<number, FontFace[]>>()
 const lists = new Map<string, string[]>()
 const asked = new Set<FontFace>()
+const late = new Set<FontFace>()
 
 /** Counts the slices that have come or failed: whoever waits for letters looks again when it changes. */
 export const slices = { arrived: 0 }
@@ -27,7 +33,7 @@ export function familyOf(fonts: string, weight: number, letter: number): string 
     const slice = sliceOf(family, weight, letter)
     if (!slice) continue
     if (slice.status === 'loaded') return `"${family}"`
-    if (slice.status === 'error') return SUBSTITUTE
+    if (slice.status === 'error' || late.has(slice)) return SUBSTITUTE
     void fetchSlice(slice)
     return ''
   }
@@ -53,10 +59,13 @@ function isThere(name: keyof typeof sheets): boolean {
 async function fetchSheet(name: keyof typeof sheets): Promise<void> {
   if (sheetState[name] === 'there') return
   sheetState[name] = 'asked'
-  await sheets[name]().catch(() => {}) // the browser's own fonts serve then
-  sheetState[name] = 'there'
-  families.clear()
-  slices.arrived++
+  const arrived = () => {
+    sheetState[name] = 'there'
+    families.clear()
+    slices.arrived++
+  }
+  await atMost(sheets[name]().then(arrived, arrived)) // without it the browser's own fonts serve
+  if (!isThere(name)) arrived()
 }
 
 /** In that weight, or the nearest one that there is. */
@@ -68,7 +77,8 @@ function sliceOf(family: string, weight: number, letter: number): FontFace | und
 async function fetchSlice(slice: FontFace): Promise<void> {
   if (asked.has(slice)) return
   asked.add(slice)
-  await slice.load().catch(() => {}) // it has the status 'error' then
+  await atMost(slice.load().catch(() => {})) // it has the status 'error' then
+  if (slice.status === 'loading') late.add(slice)
   slices.arrived++
 }
 

@@ -2,7 +2,7 @@
 import files from 'virtual:files'
 import { Texture, TextureSource, type WebGLRenderer } from 'pixi.js'
 import { failed } from '#engine'
-import { download, PATIENCE } from './download'
+import { download } from './download'
 import { drawSvg } from './drawings'
 import type { Piece } from './quads'
 import { Shelves } from './shelves'
@@ -239,14 +239,12 @@ function makeSheet(width: number, height: number, shelves: Shelves | null): Shee
 const byAddress = new Map(Object.values(files).map(file => [file.url, file]))
 
 export async function fetchImage(url: string): Promise<HTMLImageElement> {
+  // the browser keeps it; an image by itself might stand still for ever
+  if (!url.startsWith('data:')) await download(url)
   const image = new Image()
   image.crossOrigin = 'anonymous' // else the graphics card may not have it
-  const late = new Promise<never>((_, fail) => {
-    const timer = setTimeout(fail, PATIENCE, new Error(`${url} stands still`))
-    image.onload = () => clearTimeout(timer)
-  })
   image.src = url
-  await Promise.race([image.decode(), late])
+  await image.decode()
   return image
 }
 

@@ -35,12 +35,13 @@ export async function serveGame(settings: Partial<Settings> = {}) {
     /** What went wrong on the pages: errors that nobody caught, and files that didn't come. */
     errors,
     /** A page of one and the same device: a second one finds what the first has kept. */
-    async open({ width, height, ratio } = screens.tall): Promise<Page> {
+    async open({ width, height, ratio } = screens.tall, prepare?: (page: Page) => unknown): Promise<Page> {
       const device = browser.contexts()[0] ?? (await browser.newContext({ deviceScaleFactor: ratio }))
       const page = await device.newPage()
       await page.setViewportSize({ width, height })
       page.on('pageerror', error => errors.push(String(error.stack)))
       page.on('response', answer => answer.status() >= 400 && errors.push(`${answer.status()} ${answer.url()}`))
+      await prepare?.(page)
       await page.goto(game.url)
       return page
     },

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
-import { serveGame } from './game'
+import { screens, serveGame } from './game'
+import { finger } from './road'
 
 test('a first start makes a player, and a second start finds the same one', async () => {
   const { open, service, errors } = await serveGame()
@@ -14,4 +15,14 @@ test('a first start makes a player, and a second start finds the same one', asyn
   const first = await playerOf()
   expect(await playerOf()).toBe(first)
   expect(errors).toEqual([])
+})
+
+test('a script that stands still is asked for again', async () => {
+  const { open, errors } = await serveGame()
+  let asked = 0
+  const page = await open(screens.small, page =>
+    page.route(/assets\/logic-.*js$/, route => (asked++ ? route.continue() : undefined)),
+  )
+  await finger(page).reachHome()
+  expect([asked > 1, errors]).toEqual([true, []])
 })
