@@ -10,10 +10,10 @@ import { showAround } from '../base/around'
 import { CountingHero } from '../shared/CountingHero'
 import { sweep } from '../shared/shots'
 import type { Slash } from '../shared/slash'
+import { doStream, streamTimes } from '../shared/stream'
 import { strike } from '../shared/strike'
 
 const EFFECTS = 'Fight/Effects/Hero/LvBu/LvBu'
-const OPENS = 1250 // ms until the beam shines
 const ASIDE = 10 // degrees: his halberd points a little to the side
 
 const blade: Slash = {
@@ -71,32 +71,19 @@ export class LvBu extends CountingHero {
   }
 
   protected override ultimateTimes(): [number[], number] {
-    const [, , gap, ticks] = this.skillAttr(1) as [number, number, number, number]
-    const moments = Array.from({ length: ticks }, (_, i) => OPENS + i * gap)
-    return [[0, ...moments], moments.at(-1)! + 720]
+    return streamTimes(this, 720)
   }
   override skill2(): void {
     this.switchAnim('Skill02Start', 1.644)
   }
   override doSkillAttack2(index: number): void {
-    if (index === 0) {
-      this.gather()
-      return
-    }
-    if (index === 1) this.shine()
-    const isLast = index === this.skillAttr(1)[3]
-    if (isLast) this.switchAnim('Skill02End')
-    this.doHit()
-    if (isLast) this.channel.end()
+    doStream(this, index)
   }
-
-  private gather(): void {
-    this.cachedAttribute = this.attribute.snapshot() // for the whole beam
+  gather(): void {
     this.channel.trail(`${EFFECTS}Skill02Slash`, this.radius)
     this.audioByKey(fight.speed === 1 ? 'ult1' : 'ult2')
   }
-
-  private shine(): void {
+  open(): void {
     const [width, length] = this.skillAttr(1).map(hGridToMeter) as [number, number]
     const from = this.firePoint[this.arguments.isSixEar ? 1 : 0]?.worldPos ?? { x: this.x, y: this.y, z: this.z }
     const heading = this.angle + ASIDE
@@ -128,6 +115,9 @@ export class LvBu extends CountingHero {
       strength: this.cachedAttribute,
       param: { multiple: this.skillAttr(1)[4] },
     })
+  }
+  close(): void {
+    this.channel.end()
   }
 }
 entities({ lvBu: LvBu })
