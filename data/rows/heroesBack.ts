@@ -24,7 +24,7 @@ export default heroes('back', {
     from: '初始英雄',
     grade: 0,
     own: skill([2, 1000, 0.15], (n, _gap, x) => `墨火：普攻点燃敌人，灼烧${n}次，每次${percent(x)}伤害`),
-    ult: skill([20, 4, 2.5, 6, 12, 300, 0.6], (_s, _r, x) => `滚石：巨石从天而降，造成${percent(x)}伤害，再滚向敌阵`),
+    ult: skill([26, 4, 2.5, 6, 12, 300, 0.6], (_s, _r, x) => `滚石：巨石从天而降，造成${percent(x)}伤害，再滚向敌阵`),
     relic: {
       icon: 'fire',
       name: '不灭砚',
@@ -42,7 +42,7 @@ export default heroes('back', {
     grade: 1,
     own: skill([0.3, 1500], (slow, dur) => `缚足：普攻炸开，敌人减速${percent(slow)}，持续${seconds(dur)}`),
     ult: skill(
-      [20, 8, 16, 400, 2, 2000, 3, 3],
+      [26, 10, 40, 400, 14, 1200, 4, 3],
       (_s, _r, _v, _l, _p, dur, _i, x) => `吞月：掷出黑月吸住敌群${seconds(dur)}，最后炸出${percent(x)}伤害`,
     ),
     relic: { icon: 'snow', name: '寒月佩', attr: [0.15, 1000], desc: '关银屏的普攻<br/>有 15% 机会<br/>冰冻敌人' },
@@ -118,7 +118,7 @@ export default heroes('back', {
       [4, 1.5, 40, 3000, 1.5],
       (n, _r, _v, _l, x) => `穿云箭：每攻击${n}次，射出贯穿敌阵的大箭，造成${percent(x)}伤害`,
     ),
-    ult: skill([20, 6, 4, 400, 5], (_s, _r, n, _gap, arrows) => `百步穿杨：跃到空中洒下${n}轮箭雨，每轮${arrows}箭`),
+    ult: skill([26, 6, 4, 400, 5], (_s, _r, n, _gap, arrows) => `百步穿杨：跃到空中洒下${n}轮箭雨，每轮${arrows}箭`),
     relic: { icon: 'feather', name: '三棱羽', attr: [3, 12], desc: '黄忠的穿云箭<br/>一次射出 3 支' },
     sounds: { atk: 'bow', relic: 'bow', ult: 'volley', hit: 'thud' },
   },
@@ -133,7 +133,7 @@ export default heroes('back', {
       [8000, 1.2, 0.2, 5000],
       (gap, x, up) => `诵经：每${seconds(gap)}治疗全体英雄${percent(x)}攻击力，并让攻击提高${percent(up)}`,
     ),
-    ult: skill([20, 6, 3], (_s, _r, x) => `如来神掌：金色大手从天拍下，造成${percent(x)}伤害`),
+    ult: skill([26, 8, 3], (_s, _r, x) => `如来神掌：金色大手从天拍下，造成${percent(x)}伤害`),
     relic: { icon: 'book', name: '大乘经', attr: [1.8, 0.3, 0.2], desc: '唐僧的诵经<br/>更灵验，还能<br/>提高攻速' },
     sounds: { atk: 'orb', heal: 'heal', ult: 'smash', ult1: 'boom', ult2: 'gong', hit: 'thud' },
   },
@@ -149,7 +149,7 @@ export default heroes('back', {
       (n, _r, bursts, _gap, x) => `火烧连营：每攻击${n}次，火柱向前爆开${bursts}次，每次${percent(x)}伤害`,
     ),
     ult: skill(
-      [20, 4, 2.5, 500, 180, 4000, 0.6],
+      [26, 3, 3, 500, 180, 4000, 0.6],
       (_s, _o, _r, _t, _v, _d, x) => `赤壁东风：三团火旋绕着敌群打转，每次命中${percent(x)}伤害`,
     ),
     relic: { icon: 'flute', name: '焦尾琴', attr: [3], desc: '周瑜的火柱<br/>变成 3 道' },
@@ -163,7 +163,7 @@ export default heroes('back', {
     from: '英雄宝箱',
     grade: 2,
     own: skill([0.5], x => `隐忍：普攻额外获得${percent(x)}能量`),
-    ult: skill([20, 6], () => '鹰视狼顾：炸开一片敌人，并夺走其中一个的全部能量'),
+    ult: skill([26, 6], () => '鹰视狼顾：炸开一片敌人，并夺走其中一个的全部能量'),
     relic: {
       icon: 'mask',
       name: '狼顾面具',
@@ -180,7 +180,7 @@ export default heroes('back', {
     from: '英雄宝箱',
     grade: 3,
     own: skill([0.2, 3000], (fr, dur) => `引雷：普攻的敌人多受${percent(fr)}伤害，持续${seconds(dur)}`),
-    ult: skill([14, 8, 300, 1], (_r, n, _gap, x) => `雷公发怒：劈下${n}道天雷，每道${percent(x)}伤害`),
+    ult: skill([26, 8, 300, 1], (_r, n, _gap, x) => `雷公发怒：劈下${n}道天雷，每道${percent(x)}伤害`),
     sounds: { atk: 'thunder', ult: 'thunder', hit: 'thunder' },
   },
   '23': {

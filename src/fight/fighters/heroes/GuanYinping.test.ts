@@ -47,7 +47,7 @@ test('her moon lands in the middle of the lane, in the fullest row', () => {
   const { args, key } = shots[0]!
   const way = Math.hypot(hGridToMeter(2) - 2, 9)
   expect([key, args.targetPos]).toEqual(['guanYinpingBulletBlack', { x: 0, y: hGridToMeter(2), z: -9 }])
-  expect(args['flyTime']).toBeCloseTo(way / hGridToMeter(16))
+  expect(args['flyTime']).toBeCloseTo(way / hGridToMeter(hero.skillAttr(1)[2]!))
 })
 
 test('the sound of her gathering ends with a stun, also one that comes later', async () => {

@@ -40,8 +40,8 @@ export class ZhouYu extends CountingHero {
   }
 
   override doUltimate(): void {
-    const [range, orbit, size] = this.skillAttr(1).map(hGridToMeter) as [number, number, number]
-    this.ultimateTargetPos = crowdedPlace(this, range, orbit + size)
+    const [range, orbit, size] = this.skillAttr(1) as [number, number, number]
+    this.ultimateTargetPos = crowdedPlace(this, range, hGridToMeter(orbit + size))
     this.lookAtPos(this.ultimateTargetPos)
     super.doUltimate()
   }

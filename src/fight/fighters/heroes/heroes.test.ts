@@ -1,22 +1,32 @@
 import { beforeEach, describe, expect, test } from 'vitest'
+import { Node } from '#engine'
 import { Buff } from '#fight/runtime/combat/Buff'
 import { AttackType, BuffType, EntityType, FightType } from '#fight/runtime/enums'
+import { hGridToMeter } from '#fight/runtime/field/grid'
 import type { EntityArgs, RelicEntry } from '#fight/runtime/types'
 import { playFight, QuietRules } from '../../../../tests/whole/fight'
 import { hire, keepShots, type Stander, stand } from '../../../../tests/whole/fighter'
 import type { _FighterBase } from '../_FighterBase'
 import type { Hero } from '../shared/Hero'
+import { CaoCao } from './CaoCao'
 import { Daqiao } from './Daqiao'
 import { DiaoChan } from './DiaoChan'
+import { GuanYu } from './GuanYu'
+import { HuangYueying } from './HuangYueying'
+import { HuangZhong } from './HuangZhong'
+import { LeiShen } from './LeiShen'
 import { LvBu } from './LvBu'
 import { SanZang } from './SanZang'
 import { ShaWuJing } from './ShaWuJing'
 import { SiMaYi } from './SiMaYi'
+import { SunWuKong } from './SunWuKong'
+import { XiahouYuan } from './XiahouYuan'
 import { YanLiang } from './YanLiang'
 import { YuanShu } from './YuanShu'
 import { ZhangFei } from './ZhangFei'
 import { ZhouYu } from './ZhouYu'
 import { ZhuBaJie } from './ZhuBaJie'
+import { ZhuQue } from './ZhuQue'
 
 const { Player, Enemy } = EntityType
 const { Normal, Skill1, Skill2 } = AttackType
@@ -50,6 +60,14 @@ const heroes = {
   SanZang: [SanZang, '19'],
   Daqiao: [Daqiao, '07'],
   DiaoChan: [DiaoChan, '11'],
+  HuangYueying: [HuangYueying, '05'],
+  CaoCao: [CaoCao, '09'],
+  XiahouYuan: [XiahouYuan, '10'],
+  GuanYu: [GuanYu, '12'],
+  HuangZhong: [HuangZhong, '14'],
+  SunWuKong: [SunWuKong, '16'],
+  LeiShen: [LeiShen, '22'],
+  ZhuQue: [ZhuQue, '23'],
 } as const
 type Name = keyof typeof heroes
 
@@ -101,6 +119,24 @@ test.each<[Name, AttackType, relic: string, harm: number[], sent: string[]]>([
   ['ZhouYu', Skill2, '', [0, 0, 0, 0], Array(3).fill('zhouYuSkill02')],
   ['SanZang', Normal, '', [0, 0, 0, 0], Array(2).fill('sanZangBullet')],
   ['SanZang', Skill2, '', [0, 0, 0, 0], ['sanZangHand']],
+  ['HuangYueying', Normal, '', [0, 0, 0, 0], Array(2).fill('huangYueyingBullet')],
+  ['HuangYueying', Normal, 'relic', [0, 0, 0, 0], Array(2).fill('huangYueyingWindBullet')],
+  ['CaoCao', Normal, '', [100, 0, 0, 0], []],
+  ['CaoCao', Skill2, '', [240, 0, 0, 240], ['yanLiangSlash']],
+  ['XiahouYuan', Normal, '', [0, 0, 0, 0], Array(2).fill('xiahouYuanBullet')],
+  ['XiahouYuan', Skill2, '', [0, 0, 0, 0], Array(20).fill('xiahouYuanBullet')],
+  ['GuanYu', Skill1, '', [0, 0, 0, 0], Array(3).fill('yanLiangSlash')],
+  ['GuanYu', Skill1, 'relic', [0, 0, 0, 0], Array(6).fill('yanLiangSlash')],
+  ['GuanYu', Skill2, '', [300, 0, 300, 300], []],
+  ['HuangZhong', Skill1, '', [0, 0, 0, 0], ['huangZhongBigBullet']],
+  ['HuangZhong', Skill1, 'relic', [0, 0, 0, 0], Array(3).fill('huangZhongBigBullet')],
+  ['HuangZhong', Skill2, '', [0, 0, 0, 0], Array(20).fill('huangZhongStone')],
+  ['SunWuKong', Normal, '', [100, 0, 0, 0], []],
+  ['SunWuKong', Skill1, '', [0, 0, 0, 0], ['sunWuKongClone']],
+  ['SunWuKong', Skill2, '', [480, 480, 0, 0], []],
+  ['LeiShen', Normal, '', [0, 0, 0, 0], Array(2).fill('leiShenBullet')],
+  ['ZhuQue', Normal, '', [0, 0, 0, 0], Array(2).fill('zhuQueBullet')],
+  ['ZhuQue', Skill2, '', [0, 0, 0, 0], Array(20).fill('zhuQueBulletSimple')],
 ])('%s: attack %i %s', (name, kind, owned, harm, sent) => {
   const places = [
     [0, -1.5],
@@ -202,6 +238,118 @@ test('a beam that strikes only once ends, too', () => {
   expect([foe.attribute.hp, clips.at(-1)]).toEqual([940, 'Skill02End'])
 })
 
+test('blows of Cao Cao give him life; with his relic the struck bleed, unless they fell', () => {
+  own('CaoCao')
+  const hero = call('CaoCao', { attribute: { hp: 500 } })
+  const bleeds = [1000, 50].map(hp => {
+    hero.target = stand(Enemy, { z: -1, attribute: { hp } })
+    hero.doNormalAttack(1)
+    return hero.target.buffs.get(BuffType.Bleed)!.map(({ layer, interval, value }) => [layer, interval, value])
+  })
+  expect(bleeds).toEqual([[[3, 1000, 0.3]], []])
+  expect(hero.attribute.hp).toBe(500 + 2 * 15)
+})
+
+test('fans of arrows open where he faces, and his great arrows with them', () => {
+  const yaws = (hero: Hero) => shots.splice(0).map(({ args }) => Math.round(args.dir!.y))
+  const archer = call('XiahouYuan', { angle: 90 })
+  archer.doSkillAttack2(1)
+  expect(yaws(archer)).toEqual([254, 262, 270, 278, 286])
+  own('HuangZhong')
+  const old = call('HuangZhong', { angle: 90 })
+  old.doSkillAttack1(1)
+  expect(yaws(old)).toEqual([258, 270, 282])
+})
+
+test.each([
+  // ms between volleys → his shots, and when he draws anew
+  [400, [0, 666, 832, 1066, 1232]],
+  [166, [0, 666, 749, 832, 915]],
+])('an archer who shoots every %d ms draws in time', (gap, steps) => {
+  const archer = call('XiahouYuan')
+  archer.skillAttr = () => [2, gap, 5, 8, 0.6]
+  archer.doUltimate()
+  expect(archer.attackCallbacks.map(({ time }) => time)).toEqual(steps)
+})
+
+test('whoever stuns Huang Zhong in the air brings him down at once', async () => {
+  const hero = call('HuangZhong')
+  const [body, shadow] = [new Node('Root'), new Node('Shadow')]
+  Object.assign(hero, { animationRoot: body, shadow })
+  stand(Enemy, { z: -5 })
+  hero.doUltimate()
+  hero.doSkillAttack2(0)
+  await stage.game.run(0.3)
+  expect([body.y, shadow.scaleX, [...hero.effects.keys()]]).toEqual([3, 0.75, ['Indicator', 'Charge']])
+  hero.stun(new Buff({ type: BuffType.Stun, duration: 100 }))
+  expect([body.y, body.rotX, shadow.scaleX, hero.effects.size]).toEqual([0, 0, 1, 0])
+})
+
+describe('the storm of Lei Shen', () => {
+  /** What befalls one foe, by moments in ms. */
+  async function storm(ms: number, meanwhile?: (hero: LeiShen) => void) {
+    const foe = stand(Enemy, { z: -3 })
+    const hero = call('LeiShen')
+    hero.skillAttr = () => [14, 4, 300, 1]
+    hero.doSkillAttack2(1)
+    meanwhile?.(hero)
+    const blows = [0]
+    for (let past = 66; past <= ms; past += 66) {
+      const { hp } = foe.attribute
+      hero.onLateTurnFrame()
+      if (foe.attribute.hp < hp) blows.push(past)
+    }
+    return blows
+  }
+  test('strikes at once, then leaves out one beat', async () => {
+    expect(await storm(3000)).toEqual([0, 660, 924, 1254])
+  })
+  test('ends when he is stunned', async () => {
+    expect(await storm(3000, hero => hero.stun(new Buff({ type: BuffType.Stun, duration: 100 })))).toEqual([0])
+  })
+})
+
+describe('clones of Sun Wu Kong', () => {
+  const ready = (hero: SunWuKong) => {
+    hero.lastHealTime = 8000
+    hero.makeAttack(hero.clampSkillTime([360, 440], 800), Normal)
+    return hero.attackCallbacks[0]!.type === Skill1
+  }
+  const grids = (x: number) => Math.round(x / hGridToMeter(1))
+
+  test('stand on both sides of him, as strong as he allows, and no more than two', () => {
+    const hero = call('SunWuKong', { x: 1 })
+    const clones = [0, 1].map(() => {
+      expect(ready(hero)).toBe(true)
+      hero.spawnClones()
+      const clone = stand(EntityType.PlayerClone, shots.at(-1)!.args)
+      hero.onCloneCreated(clone)
+      return clone
+    })
+    expect(clones.map(({ x }) => grids(x - 1))).toEqual([4, -4])
+    expect(clones[0]!.attribute).toMatchObject({ maxHp: 400, atk: 40, hp: 400 })
+    expect(ready(hero)).toBe(false)
+    own('SunWuKong')
+    expect(ready(hero)).toBe(true)
+    hero.spawnClones()
+    expect(grids(shots.at(-1)!.args.x! - 1)).toBe(8)
+  })
+
+  test('never come in the idle fight', () => {
+    stage.fight.type = FightType.home
+    expect(ready(call('SunWuKong'))).toBe(false)
+  })
+
+  test('his fire burns where he fights, though he has just turned to a clone', () => {
+    const foe = stand(Enemy, { z: -3 })
+    const hero = call('SunWuKong')
+    ready(hero)
+    expect(hero.angle).not.toBe(180)
+    act(hero, Skill2)
+    expect(foe.attribute.hp).toBe(520)
+  })
+})
+
 test('the monkey makes larger what he copies', () => {
   const [near, far] = [stand(Player, { z: 1.5 }), stand(Player, { z: 2.6 })]
   for (const isSixEar of [false, true]) {
@@ -218,6 +366,14 @@ describe('who cares for the others', () => {
   test('Yan Liang bears more', () => {
     const hero = call('YanLiang')
     expect(hero.attribute.damageReduction).toBeCloseTo(0.15)
+  })
+
+  test('Huang Yueying shields everybody, and gains more energy', () => {
+    const friends = [wounded(500), stand(EntityType.PlayerClone)]
+    const hero = call('HuangYueying')
+    act(hero, Skill2)
+    expect([...friends, hero].map(({ shields }) => shields.map(({ value }) => value))).toEqual([[300], [300], [300]])
+    expect(hero.attribute.energyBonus).toBeCloseTo(0.2)
   })
 
   test('Yuan Shu shields himself, and drinks honey', () => {
