@@ -54,8 +54,8 @@ export const treasure = {
 
 /** Heroes who come as presents, in this order, for chapters 2, 4, 6 … */
 export const passHeroes = ['07', '11', '08', '06', '17', '18', '13']
-/** Those who step out of boxes. A hero joins as soon as his class is built; still to come: 09 10 12 14 16 22 23. */
-export const boxHeroes = ['15', '19', '20', '21']
+/** Those who step out of boxes. */
+export const boxHeroes = ['09', '10', '12', '14', '15', '16', '19', '20', '21', '22', '23']
 /** What a hero who is owned already is worth in cards. */
 export const HERO_CARDS = 10
 

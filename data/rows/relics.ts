@@ -1,4 +1,4 @@
-// Relics that any hero can use. Those of single heroes stand with the hero.
+// Relics that any hero can use. Those of single heroes stand with the hero, but for one that all of them profit from.
 import type { Row, Source } from '../columns'
 import { percent } from '../fighters'
 
@@ -47,7 +47,17 @@ export default {
         desc_cn: `全体英雄<br/>${what} +${percent(Math.abs(Object.values(attr)[0]!))}`,
       }),
     ),
-    effect('51', 'lightning', '雷公凿', '打中带电的<br/>敌人，再劈一道<br/>50% 伤害的闪电', [0.5], '0', 1, [5]),
+    {
+      id: '51',
+      type: '1',
+      hero_id: '22', // only his shots leave current behind
+      attr: [0.5],
+      pool: [5],
+      max: 1,
+      icon: 'lightning',
+      name_cn: '雷公凿',
+      desc_cn: '打中带电的<br/>敌人，再劈一道<br/>50% 伤害的闪电',
+    },
     effect(
       '101',
       'crown',

@@ -1,8 +1,8 @@
-import { boxHeroes, passHeroes } from '../config'
 import type { Player } from '../Player'
 import type { Tables } from '../Tables'
 import { newHero } from './newHero'
 
+const LORD = 2 // place in the formation
 const PLENTY = 1_000_000
 const FLAGS = ['use_skill', 'nb_hero', 'send_hyy', 'up_hg', 'chg_2', 'mg_enter', 'mg_die']
 
@@ -16,8 +16,8 @@ export function openEverything({ info, srv }: Player, tables: Tables): void {
   info.misc.unlock_sys = Array.from({ length: 15 }, (_, i) => i + 1)
   info.newbie = { step: 12, sub_step: 0, data: Object.fromEntries(FLAGS.map(flag => [flag, true])) }
 
-  const heroes = [...info.hero.list.map(({ id }) => id), ...passHeroes, ...boxHeroes]
-  info.hero.list = heroes.map(id => ({ ...newHero(id, 10), cnt: 100 }))
+  const heroes = tables.rows('hero').filter(({ pos }) => pos !== LORD)
+  info.hero.list = heroes.map(({ id }) => ({ ...newHero(id, 10), cnt: 100 }))
   const lord = tables.rows('junshi_level')[20]!
   info.junshi.exp = lord.acc_exp
   srv.levelPaid = lord.level
