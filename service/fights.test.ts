@@ -83,7 +83,7 @@ describe('how a fight ends', () => {
     expect(rewards.map(({ cnt }) => cnt)).toEqual([150, 75])
 
     await client.ask('fight_stage_begin', { chapter: 2 })
-    later(1)
+    later(3)
     const chapter = { chapter: 2, level: 3 }
     const fight_data = record(first.pw, 3, { ...much, chapter })
     expect(await client.ask('fight_stage_end', { fight_data, is_win: true })).toMatchObject({ wave: 1 })

@@ -8,7 +8,7 @@ import { chapterYield } from './progress'
 import type { Deed } from './progressCounts'
 import { merged } from './rewards'
 
-const LEVEL_TIME = 1 // s; no level can be passed faster
+const LEVEL_TIME = 3 // s; the strongest heroes take about eight for each, speeded up
 const DEEDS = 10 // kills, ultimates and lord skills in a second, each
 const RUNES = 0.5 // share that all runes together add to gold or experience at the most
 const GOLD_RELIC = '110'

@@ -60,11 +60,11 @@ describe('when the answer is lost with the connection', () => {
     let before = 0
     const buy = () => {
       before = gb.memory.jingshi
-      return gb.SDKHelper.purchase('301')
+      return gb.SDKHelper.purchase('302')
     }
     const { result, times } = await lose('pay_client_notify', { payments: true }, buy)
-    expect([result.code, times, gb.memory.jingshi - before]).toEqual([0, 2, 500])
-    expect(result.data!.rewards).toContainEqual(expect.objectContaining({ type: 'jingshi', cnt: 500 }))
+    expect([result.code, times, gb.memory.jingshi - before]).toEqual([0, 2, 80])
+    expect(result.data!.rewards).toContainEqual(expect.objectContaining({ type: 'jingshi', cnt: 80 }))
   })
 
   test('a pass that was spent still counts as a video', async () => {
