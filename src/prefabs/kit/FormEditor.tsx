@@ -28,8 +28,13 @@ export const FormEditor = ({ name, view, card, titleId, hall, step, boards, note
     <sprite w={750} h={1334} frame="Textures/UI/panel/white" color="#F8E6C2">
       <Widget left={0} right={0} top={0} bottom={0} />
     </sprite>
-    <Formation card={card} boards={boards} h={1334 - FOOT} bottom={FOOT - 8}>
-      <Backdrop anchorY={1} h={690} strip={300} frame={hall} />
+    <Formation
+      card={card}
+      boards={boards}
+      h={1334 - FOOT}
+      bottom={FOOT - 8}
+      back={<Backdrop anchorY={1} h={690} strip={300} frame={hall} />}
+    >
       <TitlePlate name="Title" y={down(66)} w={370} h={92} id={titleId} />
       <Models y={down(368)}>
         <sprite y={step[2]} w={176} h={step[1]} frame={step[0]} />
