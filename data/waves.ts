@@ -4,7 +4,7 @@ import { chapterExp, chapterGold, chapterGrow, LEVELS, levelPieces, range, round
 
 /**
  * Each chapter takes one of each role, in turn. A monster joins its list as soon as its class is built; still to come:
- * grunt 19, runner 09, brutes 18 25 29 31, and the great bosses 32 to 37 at the end of a chapter.
+ * grunt 19, runner 09, brutes 18 25 29 31.
  */
 const cast = {
   grunt: ['01', '08', '11', '15'],
@@ -13,6 +13,7 @@ const cast = {
   shooter: ['04', '06', '10', '14', '17', '21', '24', '26', '28'],
   brute: ['05', '22', '27', '30'],
   boss: ['05', '27', '30'],
+  great: ['32', '33', '34', '35', '36', '37'], // ends the chapter
 }
 const followers = ['grunt', 'runner', 'flyer', 'shooter'] as const
 
@@ -37,7 +38,9 @@ export function bands(chapter: number, level: number): Band[] {
   const amount = 3 + 0.2 * level
   return [
     band(0, 'grunt', amount),
-    isBoss(level) ? band(1000, 'boss', 1, 'boss') : band(1000, followers[level % 4]!, 0.8 * amount),
+    isBoss(level)
+      ? band(1000, level === LEVELS ? 'great' : 'boss', 1, 'boss')
+      : band(1000, followers[level % 4]!, 0.8 * amount),
     ...(level > 10 ? [band(2000, 'brute', amount / 3, 'elite')] : []),
   ]
 }

@@ -1,5 +1,5 @@
 import { afterEach, describe, expect, test, vi } from 'vitest'
-import { scene, storage } from '#engine'
+import { clock, scene, storage } from '#engine'
 import { HitParam } from '#fight/runtime/combat/hits'
 import { Events, FightEvents } from '#fight/runtime/enums'
 import { Fight } from '#fight/runtime/Fight'
@@ -105,8 +105,15 @@ test('a fight that was left goes on: after the first level, between two late one
   /** The page is closed and opened again. */
   const reopen = async () => {
     const kept = storage.get('tovr')!
+    const closed = clock.wall()
     vi.restoreAllMocks()
-    game = await playChapters({ service: game.service, before: () => storage.set('tovr', kept) })
+    game = await playChapters({
+      service: game.service,
+      before(page) {
+        storage.set('tovr', kept)
+        return page.hide((closed - clock.wall()) / 1000) // the day goes on
+      },
+    })
   }
   const state = () => {
     const { config, players } = Fight.inst
