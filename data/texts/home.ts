@@ -60,6 +60,7 @@ export default {
 
   tj_card_not_found: '还没遇见',
 
+  xtjs_title: '新玩法开启',
   xtjs_name_tzjq: '挑战令',
   xtjs_name_talent: '天赋',
   xtjs_name_newbie_achieve: '新手任务',

@@ -1,5 +1,6 @@
 import { isAtHome } from '#app/atHome'
-import type { EventManagerType } from '#game/constants'
+import { kv } from '#framework/kv'
+import { type EventManagerType, TabIndex } from '#game/constants'
 import { gb } from '#game/gb'
 
 /**
@@ -26,5 +27,16 @@ export abstract class EventBase {
   }
   isAtHome(): boolean {
     return isAtHome()
+  }
+  /** At home, and the curtain has opened after a fight or the start. */
+  protected isHomeInSight(): boolean {
+    return this.isAtHome() && !kv.ui.getShowingByNode(kv.ui.loading).length
+  }
+  protected isAtChapter(): boolean {
+    return this.isHomeInSight() && kv.custom.home!.getCurTabIndex() === TabIndex.CHALLENGE
+  }
+  /** Popups that aren't built yet are never due. */
+  protected hasPopup(name: string): boolean {
+    return kv.res.exists(`Home/Popup/${name}`, 'prefab')
   }
 }

@@ -19,8 +19,7 @@ export class ev_ChapterNotice extends EventBase {
     this._inited = true
   }
   override canExecute(): boolean {
-    const isNew = this._inited && this.isAtHome() && gb.memory.getReachChapter() > this.consumeChap
-    return isNew && !kv.ui.getShowingByNode(kv.ui.loading).length // the curtain is still closed on the way home
+    return this._inited && this.isHomeInSight() && gb.memory.getReachChapter() > this.consumeChap
   }
 
   override async execute(): Promise<void> {

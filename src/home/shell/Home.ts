@@ -123,7 +123,7 @@ export class Home extends UIBase {
       void gb.UIHelper.showToast(gb.DBHelper.getTabUnlockMsg(tab))
       return
     }
-    if (!kv.res.exists(pathOf(tab), 'prefab')) {
+    if (!this.hasPage(tab)) {
       void gb.UIHelper.showToast(kv.localization.getText('common_jqqd'))
       return
     }
@@ -159,6 +159,10 @@ export class Home extends UIBase {
   }
   getCurTabIndex(): TabIndex {
     return this.bottomTab.selectedIndex
+  }
+  /** Some pages aren't built yet. */
+  hasPage(tab: TabIndex): boolean {
+    return kv.res.exists(pathOf(tab), 'prefab')
   }
   /** Nothing before it was first opened. */
   getPageByIndex<Page extends TabPageBase>(tab: TabIndex): Page | null {

@@ -8,6 +8,8 @@ export class HomeNewbie {
 
   inited = false // the game has started
   hyyFlag = false // the next box holds the hero of the tutorial: it points at itself, and clears this
+  uppingHuanggai = false // the hero's detail points at its upgrade button
+  cardDetailShowing = false
 
   onInit(): void {
     this.inited = true
@@ -25,4 +27,10 @@ export class HomeNewbie {
   trySendHuangyueying(_slot: object): void {}
   tryClickHuanggaiCard(_page: object): void {}
   tryClickUpHuanggai(_page: object): void {}
+  tryHuanggaiDetailUp(_detail: object): void {}
+  // something has opened
+  tryJunshiTalentTab(_talent: 1 | 2): void {}
+  tryActivityTab(_activity: string): void {}
+  tryShopTab(_kind: 'pet'): void {}
+  tryPetTab(): void {}
 }
