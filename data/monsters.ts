@@ -56,7 +56,8 @@ export const roles = {
     interval: 2000,
     speed: 7,
     hits: 8,
-    is: { ...big, ...mowang, immune_stun: 1, exe_order: [0, 0, 1, 0, 2] },
+    // long enough for each of their skills, twice
+    is: { ...big, ...mowang, boss_hp: 12, immune_stun: 1, exe_order: [0, 1, 0, 2] },
     model: { ...body(0.76, 2.6), ui_scale: 0.6 },
   },
 } satisfies Record<string, Role>

@@ -176,9 +176,10 @@ const bosses = monsters('boss', {
     color: '#36b7b0',
     skills: [
       skill([5, 1.5], (_r, x) => `龙尾扫地，造成${percent(x)}伤害`),
-      skill([8, 2, 10, 800, 500, 120, 10, 4000, 0.6], () => '唤来绕圈的水龙卷'),
+      skill([6, 3, 8, 800, 500, 240, 8, 5000, 0.6], () => '唤来绕圈的水龙卷'),
     ],
     sounds: { atk: 'dragon', atk1: 'tide', atk2: 'water' },
+    is: { atk: 4000 }, // nobody withstands him
     model: { ui_scale: 0.24 }, // 11 m wide, and he has to stand beside his words
   },
 })

@@ -20,18 +20,20 @@ const HOLE = { width: 450, height: 450 }
 const LOW = -160 // of the speech box
 
 /**
- * The fight stands still while heroes talk, about a place of the field if there is one; each tap goes on. They say it
- * once in a player's life. When nothing can be shown, the fight just goes on.
+ * Says lines one after another; each tap goes on. `end` runs once, also when nothing can be shown or something else takes
+ * the guide away, but not after the fight.
  */
-export async function talk(lines: Line[], topic: UnlockSystemType, at: Vec3 | null, done?: Next): Promise<void> {
+export async function converse(
+  lines: Line[],
+  open: (text: string, next: Next) => Promise<unknown>,
+  end: (wasShown: boolean) => void,
+): Promise<void> {
   const { scope } = fight
   let said = 0
-  const end = (wasShown: boolean) => {
+  const close = (wasShown: boolean) => {
     said = lines.length
     hideGuide()
-    fight.resume()
-    if (wasShown) void gb.MiscHelper.markUnlockSysPoped(topic)
-    done?.()
+    end(wasShown)
   }
   const next = (from: number) => () => {
     if (scope.over) hideGuide()
@@ -40,18 +42,31 @@ export async function talk(lines: Line[], topic: UnlockSystemType, at: Vec3 | nu
     void gb.AudioHelper.playEffect('click')
     const line = lines[said]
     if (line) void gb.NewbieHelper.updateNewbieContent(textOf(line), line.model, line.side, next(said))
-    else end(true)
+    else close(true)
   }
-
-  fight.pause()
-  const [first] = lines as [Line]
-  const { afterNewbie, showNewbieAt3DPos, showNewbieText } = gb.NewbieHelper
   // a card that was being lifted takes every guide away
-  afterNewbie(() => said < lines.length && !scope.over && end(true))
-  const shown = at
-    ? await showNewbieAt3DPos(at, HOLE, textOf(first), first.model, first.side, next(0), true, LOW)
-    : await showNewbieText(textOf(first), next(0), first.model, first.side, false, LOW)
-  if (!shown && said < lines.length && !scope.over) end(false)
+  gb.NewbieHelper.afterNewbie(() => said < lines.length && !scope.over && close(true))
+  const shown = await open(textOf(lines[0]!), next(0))
+  if (!shown && said < lines.length && !scope.over) close(false)
+}
+
+/**
+ * The fight stands still while heroes talk, about a place of the field if there is one. They say it once in a player's
+ * life. When nothing can be shown, the fight just goes on.
+ */
+export function talk(lines: Line[], topic: UnlockSystemType, at: Vec3 | null, done?: Next): Promise<void> {
+  const { model, side } = lines[0]!
+  const { showNewbieAt3DPos, showNewbieText } = gb.NewbieHelper
+  const open = (text: string, next: Next) =>
+    at
+      ? showNewbieAt3DPos(at, HOLE, text, model, side, next, true, LOW)
+      : showNewbieText(text, next, model, side, false, LOW)
+  fight.pause()
+  return converse(lines, open, wasShown => {
+    fight.resume()
+    if (wasShown) void gb.MiscHelper.markUnlockSysPoped(topic)
+    done?.()
+  })
 }
 
 const textOf = ({ text, names = [] }: Line) => kv.localization.getText(text, null, ...names)

@@ -53,7 +53,7 @@ test.each<[BossKey, entry: number, ...blows: [at: number, harm: number][][]]>([
   // entry of its order, then what one in front of it suffers, one beside, and one far ahead
   ['huoLong', 0, [[440, 100]], [], []],
   ['huoLong', 1, [[267, 150]], [[267, 150]], []],
-  ['huoLong', 2, [[300, 60]], [], [[960, 60]]],
+  ['huoLong', 2, [[300, 60]], [], [[1000, 60]]],
   ['dongZhuo', 0, [[440, 100]], [], []],
   [
     'dongZhuo',
@@ -153,7 +153,7 @@ describe('the order of its attacks', () => {
   })
 
   test('comes from the table', () => {
-    expect(send<GreatBoss>('naJia').execOrder).toEqual([0, 0, 1, 0, 2])
+    expect(send<GreatBoss>('naJia').execOrder).toEqual([0, 1, 0, 2])
   })
 
   test.each([[[1, 0, 2]], [[1, 2]], [[]]])('at home %j has only normal attacks', async order => {
