@@ -27,6 +27,7 @@ export function nextTouch({ idles, revives, givesUp }: Mood = {}): Touch | null 
     OpenRewardBox: ['Close', 'Bg'],
     CardSelection: ['Content/List'],
     UnlockNewChapter: ['Close'],
+    UnlockSystem: ['Cover'],
     NewMonsterView: ['Mask'],
     StartGiftView: ['Relics'],
     RelicView: ['Relics'],
