@@ -10,6 +10,10 @@ export default {
   loading_tip_7: '小贴士：同一件法宝拿得越多，本局就越厉害',
   loading_tip_8: '小贴士：泥人不怕摔，捏一捏又是一条好汉',
   load_res_fail_title: '没能准备好',
+  load_res_slow: '网络有点慢，正在加载……',
+  load_res_fail_again: '没能加载好，请看看网络，再点一次',
+  load_res_fail_restart: '战场一直没能搭好。可能是网络太慢，<br/>也可能是游戏刚刚更新过。',
+  load_res_restart: '重新打开',
   load_res_fail_desc_wx: '有些道具没有搬到戏台上，<br/>请看看网络，再试一次。',
 
   dinghao_title: '换地方玩啦',

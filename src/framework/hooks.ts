@@ -2,6 +2,10 @@
 export const hooks = {
   /** A short note to the player. */
   showToast: (_text: string): void => {},
+  /** The player sees that something loads. */
+  isCovered: (): boolean => false,
+  /** A view that he has asked for is still loading, and nothing covers the game. */
+  viewLate: (_path: string): void => {},
   /** A view can't be opened: nobody has built it yet, or it exists and did not load. */
   viewMissing: (_path: string, _exists: boolean): void => {},
   /** The back key was pressed twice: asks the player and calls `leave` on a yes. */

@@ -7,9 +7,13 @@ import { showDialog, showToast, TOAST } from './helpers/ui/popups'
 export function answerFramework(): void {
   hooks.showToast = text => void showToast(text)
 
+  hooks.isCovered = () => !!kv.custom.showingLoading || kv.ui.getShowingByNode(kv.ui.loading).length > 0
+  hooks.viewLate = path => {
+    if (path !== TOAST) void showToast(kv.localization.getText('load_res_slow'))
+  }
   // one place for all buttons whose view can't be opened; a missing toast could only be told by itself
   hooks.viewMissing = (path, exists) => {
-    if (path !== TOAST) void showToast(kv.localization.getText(exists ? 'load_res_fail_title' : 'common_jqqd'))
+    if (path !== TOAST) void showToast(kv.localization.getText(exists ? 'load_res_fail_again' : 'common_jqqd'))
   }
 
   hooks.askToLeave = leave => {

@@ -39,7 +39,7 @@ const troubles: [string, string, number, Trouble][] = [
   ['a fighter', '加载模型出错', 1, broken('@bd_huanggai/HuangGai')],
   ['the ground', '加载战斗背景出错', 1, broken('Textures/FightBg/1')],
   ['the fight’s screen', '加载战斗界面出错', 1, game => game.lose('FightView')],
-  ['anything, for ever', '超时', 301, broken('@bd_xushu/XuShu', 310)],
+  ['anything, for ever', '超时', 61, broken('@bd_xushu/XuShu', 70)],
 ]
 test.each(troubles)('without %s the player stays where he is, and may try again', async (_, text, seconds, cause) => {
   const game = await playChapters()

@@ -1,5 +1,5 @@
 import type { LoadingPanel } from '#app/LoadingPanel'
-import { clock } from '#engine'
+import { assets, clock } from '#engine'
 import { planArena } from '#fight/modes/arena/plan'
 import { nextLevel } from '#fight/modes/chapter/loaders'
 import { planChapter, startRecord } from '#fight/modes/chapter/plan'
@@ -101,6 +101,8 @@ export class FightLoading {
     done?.() // before the fight runs: whoever leaves home now ends the one that ran there
     if (this.panel && !this.panel.isFirst) await this.panel.hideInTime()
     if (this.config === setup) fight.begin()
+    // no button, offer or result has to wait for its file
+    for (const path of assets.list('prefab', 'Fight/UI/Views')) kv.res.preload(path)
   }
   private viewOf({ type }: FightSetup): FightView | null {
     return this.views.get(modeOf(type).loader.view ?? '') ?? null

@@ -1,4 +1,15 @@
-import { Button, type Class, type Component, make, type Node, nameOf, scene, type Touch, tween } from '#engine'
+import {
+  Button,
+  type Class,
+  type Component,
+  make,
+  type Node,
+  nameOf,
+  type Prefab,
+  scene,
+  type Touch,
+  tween,
+} from '#engine'
 import { kv } from '#framework/kv'
 import { hooks } from '../hooks'
 import { Showing, type ShowingRecord } from './Showing'
@@ -8,6 +19,8 @@ type ViewClass<V extends UIBase> = new () => V
 
 const LAYERS = { view: 'Canvas/View', popup: 'Canvas/Popup', loading: 'Canvas/Loading', alert: 'Canvas/Alert' }
 const ANIMATION = 0.3 // seconds
+const SOON = 2 // seconds without a word while a view loads
+const PATIENCE = 10 // seconds from there on
 
 /** Opens and closes views, knows which are showing, and binds buttons. */
 export class UI {
@@ -53,7 +66,7 @@ export class UI {
 
     let open = this.reuse(parent, view, name)
     if (!open) {
-      const prefab = await kv.res.aLoad(path, 'prefab')
+      const prefab = await loadView(path)
       if (!prefab || !parent.isValid) {
         this.decShowingRef(name)
         if (!prefab) hooks.viewMissing(path, kv.res.exists(path, 'prefab'))
@@ -190,6 +203,18 @@ export class UI {
     this.setButtonHandlerByNode(alert, () => toast && hooks.showToast(toast), null, 0)
     kv.main.scheduleOnce(() => this.removeButtonHandlerByNode(alert), seconds)
   }
+}
+
+/** Null when it fails, or takes longer than a player waits who sees nothing happen. His next tap may find it loaded. */
+async function loadView(path: string): Promise<Prefab | null> {
+  const load = kv.res.aLoad(path, 'prefab')
+  if (kv.res.get(path, 'prefab')) return load
+  const within = (seconds: number) => Promise.race([load.then(prefab => ({ prefab })), kv.util.delay(seconds)])
+  const soon = await within(SOON)
+  if (soon) return soon.prefab
+  if (hooks.isCovered()) return load
+  hooks.viewLate(path)
+  return (await within(PATIENCE))?.prefab ?? null
 }
 
 /** A little too far, and back. */

@@ -42,7 +42,7 @@ describe('a toast', () => {
 
 test.each([
   ['that nobody has built yet', 'Home/Popup/Unbuilt', '敬请期待'],
-  ['that does not load', 'Home/Popup/Dialog', '没能准备好'],
+  ['that does not load', 'Home/Popup/Dialog', '没能加载好，请看看网络，再点一次'],
 ])('a view %s is told in a toast', async (_, path, words) => {
   game.broken('Home/Popup/Dialog')
   void kv.ui.show(kv.ui.popup, path, 'Unbuilt')

@@ -4,7 +4,7 @@ import { kv } from '#framework/kv'
 export type Phase = 'fightView' | 'bg' | 'model' | 'instantiate' | 'audio'
 export type Weights = { readonly [P in Phase]?: number }
 
-const PATIENCE = 300 // s
+const PATIENCE = 60 // s in which nothing arrives
 
 /** One load, from its beginning to its end, which comes once: with what went wrong, or with nothing. */
 export class Load {
@@ -23,6 +23,10 @@ export class Load {
     this.ended = new Promise(resolve => {
       this.resolve = resolve
     })
+    this.wait()
+  }
+  private wait(): void {
+    kv.main.unschedule(this.giveUp)
     kv.main.scheduleOnce(this.giveUp, PATIENCE)
   }
   private readonly giveUp = () => this.end('超时')
@@ -30,6 +34,7 @@ export class Load {
   /** `share`: how much of the phase is done. */
   advance(phase: Phase, share: number): void {
     if (this.over) return
+    this.wait()
     this.done.set(phase, (this.weights[phase] ?? 0) * share)
     let progress = 0
     for (const part of this.done.values()) progress += part
