@@ -3,6 +3,7 @@ import { host, Label, scene } from '#engine'
 import { kv } from '#framework/kv'
 import { TabIndex } from '#game/constants'
 import { gb } from '#game/gb'
+import type { Dialog } from '#game/views/Dialog'
 import type { TestService } from '../../service/inMemory'
 import { playHome } from './home'
 
@@ -51,6 +52,17 @@ describe('a tab', () => {
     await game.touch(game.tab(TabIndex.HERO))
     expect([game.pages(), game.home.getCurTabIndex()]).toEqual([['PageChallenge'], TabIndex.CHALLENGE])
     expect(idleFight()).toEqual({ runs: true, shows: true })
+  })
+
+  test('whose page never comes says so, and leads back', async () => {
+    const game = await playHome()
+    kv.res.release('Home/View/PageCard', 'prefab')
+    game.late('Home/View/PageCard', 1000)
+    await game.touch(game.tab(TabIndex.HERO), 2.5)
+    expect(game.seen()).toContain('网络有点慢，正在加载……')
+    await game.run(10)
+    expect(game.seen()).toContain('没能加载好，请看看网络，再点一次')
+    expect([game.pages(), game.home.getCurTabIndex()]).toEqual([['PageChallenge'], TabIndex.CHALLENGE])
   })
 
   test('is left alone while another one opens', async () => {
@@ -106,14 +118,17 @@ describe('a chapter that can’t be started leaves home as it was', () => {
     expect((await gb.Protocol.getMyInfo())!.tili).toBe(5)
   })
 
-  test('again and again: then the page is opened anew, for it may be older than its files', async () => {
+  test('again and again: then the player may open the page anew, for it may be older than its files', async () => {
     const restart = vi.spyOn(host, 'restart').mockReturnValue()
     const game = await playHome()
     game.broken('Fight/UI/Views/FightView')
-    for (const times of [0, 1]) {
+    for (const popups of [[], ['Dialog']]) {
       await game.touch(game.CHALLENGE, 3)
-      expect(restart).toHaveBeenCalledTimes(times)
+      expect([game.popups(), restart.mock.calls.length]).toEqual([popups, 0])
     }
+    game.tap(scene.find('Canvas/Popup/Dialog')!.get<Dialog>('Dialog')!.btnLayouter.getItemNode(1)!)
+    await game.run(0.1)
+    expect(restart).toHaveBeenCalledTimes(1)
   })
 
   test('when nobody would fight: it costs nothing', async () => {

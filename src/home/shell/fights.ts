@@ -26,13 +26,26 @@ export async function beginChallenge(home: Home, chapter: number): Promise<void>
   const error = await new Promise<string | undefined>(done => gb.FightLoading.inst.startChapter(data, null, done))
   home.missedFights = error ? home.missedFights + 1 : 0
   if (!error) return goToBattle(home)
-  // the service answers, but the page may be older than its files: it would never find them
-  if (home.missedFights === PATIENCE) host.restart()
+  if (home.missedFights >= PATIENCE) offerRestart()
   home.atBattle = false
   kv.event.emit(EventId.SET_JQ_TASK_LOCK, false)
   void home.pageChallenge?.checkShowFight()
   // the stamina comes back
   void gb.Protocol.stageBack(false).then(answer => gb.memory.refresh(answer?.info))
+}
+
+/** A page that is older than its files never finds them. A slow line looks the same, so the player decides. */
+function offerRestart(): void {
+  void gb.UIHelper.showDialog({
+    titleId: 'load_res_fail_title',
+    descId: 'load_res_fail_restart',
+    buttons: [
+      { textId: 'dlg_setting_btn_cancel', style: 0 },
+      { textId: 'load_res_restart', style: 2 },
+    ],
+    disableBgClose: true,
+    onButton: index => index === 1 && host.restart(),
+  })
 }
 
 /** The screen belongs to a fight from now on. */
