@@ -8,7 +8,7 @@ const PITCH = 64
 const Gain = ({ name, ...place }: NodeAttrs) => (
   <node name={name} {...place}>
     <sprite name="Icon" x={24} w={48} h={48} frame={`Textures/Home/Attr/${name}`} color="#FBB194" />
-    <Heading name="Basic" x={60} anchorX={0} size={42} />
+    <Heading name="Basic" x={76} anchorX={0} size={42} />
     <Heading name="Addon" anchorX={0} size={38} color="#9BF06A" outlineColor="#1E6B3A" shadowColor="#1E6B3A" />
   </node>
 )
