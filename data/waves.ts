@@ -2,17 +2,14 @@
 import type { Level, Wave } from './columns'
 import { chapterExp, chapterGold, chapterGrow, LEVELS, levelPieces, range, round2 } from './growth'
 
-/**
- * Each chapter takes one of each role, in turn. A monster joins its list as soon as its class is built; still to come:
- * grunt 19, runner 09, brutes 18 25 29 31.
- */
+/** Each chapter takes one of each role, in turn. A flower pot heals and never strikes, so it is no boss. */
 const cast = {
-  grunt: ['01', '08', '11', '15'],
-  runner: ['02', '12', '16', '20', '23'],
+  grunt: ['01', '08', '11', '15', '19'],
+  runner: ['02', '09', '12', '16', '20', '23'],
   flyer: ['03', '07', '13'],
   shooter: ['04', '06', '10', '14', '17', '21', '24', '26', '28'],
-  brute: ['05', '22', '27', '30'],
-  boss: ['05', '27', '30'],
+  brute: ['05', '18', '22', '25', '27', '29', '30', '31'],
+  boss: ['05', '18', '25', '27', '29', '30', '31'],
   great: ['32', '33', '34', '35', '36', '37'], // ends the chapter
 }
 const followers = ['grunt', 'runner', 'flyer', 'shooter'] as const
