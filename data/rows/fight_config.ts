@@ -35,7 +35,7 @@ export default {
     arena_time: 60000,
     mo_wang_time: 60000,
     shang_jin_time: 180000,
-    arena_life_ratio: 4,
+    arena_life_ratio: 1.5, // equals need half a minute
     arena_attack_ratio: 1,
     arena_defense_ratio: 1,
     arena_crit_ratio: 1,

@@ -1,0 +1,61 @@
+// Whether the arena is fair: teams of equal strength meet again and again. More fights, and what was counted:
+//   RUNS=1000 npx vitest run tests/whole/arenaBalance.test.ts
+import { expect, test, vi } from 'vitest'
+import { random } from '#engine'
+import { planArena } from '#fight/modes/arena/plan'
+import { Entity } from '#fight/runtime/Entity'
+import { Fight } from '#fight/runtime/Fight'
+import { testView } from '#fight/runtime/testView'
+import type { ArenaOpponentConfig } from '#fight/runtime/types'
+import { kv } from '#framework/kv'
+import { gb } from '#game/gb'
+import type { HeroState } from '#shared/player'
+import { playChapters } from './chapter'
+
+const RUNS = Number(process.env['RUNS'] ?? 16)
+const LEVEL = 20
+const TEAM = 4
+const MIDDLE = { x: 375, y: 709, z: 0 } // both sides stand around it
+
+function drawTeam(): string[] {
+  const able = gb.Database.hero.getTable().filter(({ id, entity }) => id !== '01' && Entity.has(entity))
+  kv.util.arrayShuffle(able)
+  return able.slice(0, TEAM).map(({ id }) => id)
+}
+
+/** Who begins the fight has these heroes. */
+function form(ids: string[]): void {
+  const list = ids.map(id => ({ id, level: LEVEL, skin: 0 }))
+  gb.memory.refresh({ hero: { ...gb.memory.heroData, list, groups: [ids], cur_group: 0 } as unknown as HeroState })
+}
+function rival(ids: string[]): ArenaOpponentConfig {
+  const heroes = ids.map(id => ({ id, skin: 0, attrs: gb.DBHelper.getHeroAttrs(id, LEVEL) }))
+  return { name: '', avatar: '1', avatarFrame: '1', score: 0, heroes, rune: {}, souls: [], pets: [] }
+}
+
+test('who begins a fight between equals wins about as often as he loses', async () => {
+  const game = await playChapters()
+  const fight = Fight.inst
+  const ends: { win: boolean; inTime: boolean; seconds: number }[] = []
+  vi.spyOn(fight, 'end').mockImplementation(async (win = false) => {
+    const { elapseTime, totalTime } = fight.logic as unknown as { elapseTime: number; totalTime: number }
+    ends.push({ win, inTime: elapseTime < totalTime, seconds: elapseTime / 1000 })
+    fight.fighting = false
+  })
+  const view = { ...testView(), getBottomAnchorPos: () => ({ ...MIDDLE }) }
+  for (let run = 0; run < RUNS; run++) {
+    random()
+    form(drawTeam())
+    fight.init(planArena('', rival(drawTeam()))!, view)
+    fight.begin()
+    await game.until(() => ends.length > run, 70)
+  }
+  fight.clear()
+  const count = (which: (end: (typeof ends)[0]) => boolean) => ends.filter(which).length / RUNS
+  const won = count(({ win }) => win)
+  const late = count(({ inTime }) => !inTime)
+  const seconds = ends.reduce((sum, end) => sum + end.seconds, 0) / RUNS
+  if (process.env['RUNS']) console.table([{ won, late, seconds }])
+  expect(won).toBeGreaterThan(0.15)
+  expect(won).toBeLessThan(0.85)
+})
