@@ -1,10 +1,12 @@
 // A fight at once: any chapter, level and team, against a service of its own.
 //   node tests/page/shot.mjs --page fight --chapter 1 --level 3 --team 02,03,04 --at 8 --out /tmp/fight.png
 //   --at 8,8.5     seconds since the heroes walked in, a picture of each; in between they pass undrawn, and fast
-//   --auto 1       water and energy are spent as they come
+//   --auto 1       water and energy are spent as they come, and guides are tapped away
 //   --stars 3      everybody begins with so many     --energy 100    --water 99    --relics 01,34    --speed 2
 //   --fights 1     the player has fought so often: beginners get no gifts, and may not speed up
 //   --new 1        he meets every monster for the first time     --vip 0
+//   --mode arena   or demonKing, in place of a chapter; the opponents are 12,10,11,15 or --rival
+//   --dragon 1     the dragon ends the fifth level of a player's first fight
 //   --six 02       the Six-Ears comes in the shape of this hero
 //   --tap PATH     then touches a node of the scene, several by commas, with a second after each:
 //                  Canvas/View/FightView/UI/Info/Container/Pause
@@ -18,6 +20,8 @@ import type { FightView } from '#fight/ui/view/FightView'
 import { kv } from '#framework/kv'
 import { EventId } from '#game/constants'
 import { gb } from '#game/gb'
+import type { Newbie } from '#game/views/Newbie'
+import type { ActivityBrief } from '#shared/player'
 import { frame } from '../../src/engine/clock'
 import { touch } from '../../src/engine/input'
 import { enter } from '../../src/engine/prefab'
@@ -44,6 +48,7 @@ export default async (asked: URLSearchParams, stage: Stage): Promise<null> => {
     const draw = holdFrames()
     await play(() => {
       if (asked.has('auto') && clock.frame % 30 === 0) spend()
+      if (asked.has('auto') && clock.frame % 120 === 0) kv.ui.popup?.first<Newbie>('Newbie')?.onClick()
       return clock.time >= began + moment
     })
     return draw
@@ -90,13 +95,15 @@ function begin(asked: URLSearchParams): Promise<void> {
   const team = list('team')
   const { heroData } = gb.memory
   if (team.length) gb.memory.refresh({ hero: { ...heroData, groups: [team], cur_group: 0 } })
-  gb.memory.refresh({ tz_cnt: number('fights', 10) })
+  gb.memory.refresh({ tz_cnt: number('fights', asked.has('dragon') ? 1 : 10), dragon: asked.has('dragon') })
   const misc = gb.memory.misc!
   gb.memory.refresh({ misc: { ...misc, vip: { ...misc.vip, level: number('vip', misc.vip.level) } } })
   if (!asked.has('new')) {
     const list = gb.Database.monster.getTable().map(({ id }) => ({ id, state: 2 as const }))
     gb.memory.refresh({ tujian: { ...gb.memory.tujianData, list } })
   }
+  const mode = modes[asked.get('mode') ?? '']
+  if (mode) return load(done => mode(done, list('rival')))
   const record = startRecord({ chapter: number('chapter', 1), treasure_remain: 1, six_ears: { times: 0 } })!
   if (asked.has('six')) record.six_ears.heroId = asked.get('six')!
   record.chapter.level = number('level', 1) - 1
@@ -105,10 +112,28 @@ function begin(asked: URLSearchParams): Promise<void> {
   record.speedUp.speed = number('speed', 1)
   for (const { attribute } of [...record.heroes.front, ...record.heroes.back])
     Object.assign(attribute, { level: number('stars', 0), energy: number('energy', 0) })
-  return new Promise((go, fail) => {
-    const done = (error?: string) => (error ? fail(new Error(`the fight can't be loaded: ${error}`)) : go())
-    void gb.FightLoading.inst.continueChapter(record, null, done)
+  return load(done => gb.FightLoading.inst.continueChapter(record, null, done))
+}
+
+type Done = (error?: string) => void
+const load = (start: (done: Done) => unknown) =>
+  new Promise<void>((go, fail) => {
+    start(error => (error ? fail(new Error(`the fight can't be loaded: ${error}`)) : go()))
   })
+
+const modes: Record<string, (done: Done, rivals: string[]) => unknown> = {
+  arena(done, rivals) {
+    const ids = rivals.length ? rivals : ['12', '10', '11', '15']
+    const heroes = ids.map(id => ({ id, skin: 0, attrs: gb.DBHelper.getHeroAttrs(id, 20) }))
+    const who = { name: '虎牢守门员', avatar: '1', avatarFrame: '1', score: 1248 }
+    void gb.FightLoading.inst.startArena('', { ...who, heroes, pets: [] }, done)
+  },
+  demonKing(done) {
+    const { activityData } = gb.memory
+    const list = [{ id: 'mwtz', mw: '1' } as ActivityBrief]
+    gb.memory.refresh({ activity: { ...activityData, list } })
+    void gb.FightLoading.inst.startMoWangFight(done)
+  },
 }
 
 function spend(): void {
