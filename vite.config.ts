@@ -1,11 +1,19 @@
+import { readFileSync } from 'node:fs'
 import { fileURLToPath } from 'node:url'
 import { defineConfig } from 'vitest/config'
 import { assets } from './tools/assets.ts'
 
-/** One script for each bundle and each top folder of the prefabs. */
+const systems = /from '#(advisor|pets|shop|activities|profile|modes\/\w+|debug)\//
+
+/**
+ * One script for each bundle of figures, for the screens of each system that home doesn't need at once, and for each top
+ * folder of the other prefabs.
+ */
 function scriptOf(file: string): string | null {
   const [, path] = file.match(/\/src\/prefabs\/(.+)\.tsx$/) ?? []
-  return path ? (path.match(/@(\w+)\//)?.[1] ?? path.split('/')[0]!) : null
+  if (!path) return null
+  const bundle = path.match(/@(\w+)\//)?.[1]
+  return bundle ?? readFileSync(file, 'utf8').match(systems)?.[1]?.replace('modes/', '') ?? path.split('/')[0]!
 }
 
 /** Built pages load scripts in a way of their own, which says why. */

@@ -1,4 +1,5 @@
-// The whole game behind the loading screen: every class is loaded and so has its name.
+// The game behind the loading screen: home, fights and what all screens share. The classes of shop, pets, advisor,
+// activities, profile and challenge modes come with their prefabs, when a screen is opened.
 import { Entity } from '#fight/runtime/Entity'
 import { Fight } from '#fight/runtime/Fight'
 import { NetSync } from '#fight/runtime/NetSync'
@@ -7,18 +8,8 @@ import { fillGb } from '#game/Globals'
 import { EventHub } from '#home/events/EventHub'
 import { HomeNewbie } from '#home/tutorial/HomeNewbie'
 
-import.meta.glob(
-  [
-    './game/**/*.ts',
-    './fight/**/*.ts',
-    './home/**/*.ts',
-    './advisor_pets/**/*.ts',
-    './commerce/**/*.ts',
-    './modes/**/*.ts',
-    '!**/*.test.ts',
-    '!**/testView.ts',
-  ],
-  { eager: true },
-)
+import.meta.glob(['./game/**/*.ts', './fight/**/*.ts', './home/**/*.ts', '!**/*.test.ts', '!**/testView.ts'], {
+  eager: true,
+})
 
 export const begin = () => fillGb({ Entity, EventHub, Fight, FightLoading, HomeNewbie, NetSync })

@@ -3,7 +3,7 @@ import { readdirSync, readFileSync } from 'node:fs'
 import { dirname, join } from 'node:path/posix'
 import { fileURLToPath } from 'node:url'
 
-const screens = ['home', 'advisor_pets', 'commerce', 'modes']
+const screens = ['home', 'advisor', 'pets', 'shop', 'activities', 'profile', 'modes']
 
 /** Each folder may import itself, these, and all that these may import. */
 const layers = {
@@ -17,7 +17,8 @@ const layers = {
   game: ['app'],
   fight: ['game'],
   ...Object.fromEntries(screens.map(folder => [folder, ['game']])),
-  prefabs: ['fight', ...screens],
+  debug: ['fight', ...screens],
+  prefabs: ['fight', 'debug', ...screens],
   data: ['shared'],
   service: ['data'],
 }
