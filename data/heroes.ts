@@ -28,6 +28,7 @@ interface Special {
   values?: number[] // life, attack, defence, crit, where they are not the row's own times the grade's
   interval?: number // ms from attack to attack
   aoe?: number // grid units
+  skins?: Record<string, number> // figures of his other skins, and how many videos each takes
 }
 
 const values = { front: [1200, 60, 10, 4], back: [700, 70, 5, 5], lord: [1500, 60, 8, 3] }
@@ -40,6 +41,7 @@ function hero(id: string, h: Special, row: Place): Hero {
   const grade = row === 'lord' || h.values ? 1 : byGrade[h.grade]!
   const [life = 0, attack = 0, defense = 0, crit = 0] = (h.values ?? values[row]).map(v => Math.round(v * grade))
   const energy = row === 'lord' ? 4 : 7
+  const skins = Object.entries(h.skins ?? {})
   return {
     id,
     name_cn: h.name,
@@ -49,9 +51,9 @@ function hero(id: string, h: Special, row: Place): Hero {
     pos: place[row],
     entity: h.entity,
     soul: row === 'lord' ? '' : (`${1 + (Number(id) % 4)}` as Hero['soul']),
-    models: [`hero_${id}`],
-    avatar: [h.figure],
-    skin_ad_cnt: [0],
+    models: [`hero_${id}`, ...skins.map((_, i) => `hero_${id}_${i + 1}`)],
+    avatar: [h.figure, ...skins.map(([figure]) => figure)],
+    skin_ad_cnt: [0, ...skins.map(([, videos]) => videos)],
     scale: 1,
     speed: 8,
     cost: h.grade ? [10, 13, 17, 22, 28] : [8, 10, 13, 17, 22],
@@ -88,17 +90,19 @@ export function heroes(row: Place, specials: Record<string, Special>): Source {
   const all = Object.entries(specials)
   return {
     hero: all.map(([id, h]) => hero(id, h, h.row ?? row)),
-    model: all.map(([id, h]) =>
-      model(`Hero/${h.figure}`, {
-        id: `hero_${id}`,
-        prefab: figure(h.figure),
-        skills: [`${id}_1`, `${id}_2`],
-        audio: h.sounds,
-        attack_range: reach[h.row ?? row],
-        attack_aoe: h.aoe ?? 0,
-        scale: h.row ? 1.8 : 1.55,
-        ...(row === 'front' ? attacks.swing : { ...attacks.shot, attack_type: [1, 2], bullet_speed: 40 }),
-      }),
+    model: all.flatMap(([id, h]) =>
+      [h.figure, ...Object.keys(h.skins ?? {})].map((look, skin) =>
+        model(`Hero/${h.figure}`, {
+          id: skin ? `hero_${id}_${skin}` : `hero_${id}`,
+          prefab: figure(look),
+          skills: [`${id}_1`, `${id}_2`],
+          audio: h.sounds,
+          attack_range: reach[h.row ?? row],
+          attack_aoe: h.aoe ?? 0,
+          scale: h.row ? 1.8 : 1.55,
+          ...(row === 'front' ? attacks.swing : { ...attacks.shot, attack_type: [1, 2], bullet_speed: 40 }),
+        }),
+      ),
     ),
     entity_skill: all.flatMap(([id, h]) => [
       skillRow(`${id}_1`, h.own, `${h.figure}_skill`),

@@ -101,6 +101,7 @@ export default heroes('front', {
       desc: '吕布重砸时<br/>再劈出一道<br/>飞行的戟影',
     },
     sounds: { atk: 'slash', atk1: 'smash', relic: 'sweep', ult: 'beam', ult1: 'gong', ult2: 'gong' },
+    skins: { LvBuRed: 3 },
   },
   '16': {
     figure: 'SunWuKong',

@@ -30,7 +30,7 @@ export default {
   card_detail_attr_attack_speed: '攻速',
   card_detail_attr_second: '秒',
   card_detail_attr_target: '目标',
-  card_detail_attr_value: '{0} <color=#9bf06a>{1}</color>',
+  card_detail_attr_value: '{0}  <size=23><color=#9bf06a>{1}</color></size>',
   card_detail_atk_ground: '地面',
   card_detail_atk_air: '空中',
   card_detail_btn_upgrade: '升级',

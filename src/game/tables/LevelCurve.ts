@@ -48,4 +48,15 @@ export class LevelCurve<P extends string> {
     }
     return reached
   }
+  /** What the next levels cost a player who has that much. */
+  getOffer(level: number, others: number, gold: number) {
+    const next = this.getRow(level)!
+    const reach = this.getMaxUpgradeTo(level, others, gold)
+    return {
+      gold: next.gold,
+      lacksOther: others < next[this.other],
+      reach,
+      reachGold: this.getRangeCost(level, reach).gold,
+    }
+  }
 }

@@ -12,6 +12,7 @@ import { ModelRow } from '#game/formation/ModelRow'
 import { gb } from '#game/gb'
 import { Busy } from '#game/ui/Busy'
 import { onTap } from '#game/ui/onTap'
+import { openPopup } from '#game/ui/openPopup'
 import { TabPageBase } from '#game/ui/TabPageBase'
 import type { HeroEntry } from '#shared/player'
 import { HomeNewbie } from '../tutorial/HomeNewbie'
@@ -278,16 +279,14 @@ export class PageCard extends TabPageBase {
   }
   private openDetail(card: Card): void {
     const isForm = card.args.showType === ShowType.FORM
-    const args = {
+    const detail = openPopup('CardDetail', {
       showType: isForm ? ShowType.FORM : ShowType.LIB,
-      info: card.args.info,
+      info: card.args.info!,
       list: isForm ? gb.memory.getFightFormation().filter(Boolean) : this.curLib,
       onClose: () => this.showRows(true),
-      onUse: (info: HeroEntry) => this.onUseDetail(info),
-    }
-    void kv.ui.show(kv.ui.popup, 'Home/Popup/CardDetail', 'CardDetail', args).then((detail: TabPageBase | null) => {
-      if (detail?.isValid && detail.node.active) this.showRows(false)
+      onUse: info => this.onUseDetail(info),
     })
+    void detail.then(open => open?.isValid && open.node.active && this.showRows(false))
   }
   private onUseDetail({ id }: HeroEntry): void {
     this.showRows(true)
