@@ -1,5 +1,9 @@
 // The fight, its offers and its result.
 export default {
+  fight_result_waits_title: '战果还没送到',
+  fight_result_waits_desc: '连不上服务器。战果先替你留着，<br/>一连上就送去。现在离开，<br/>最后一波就要重新打了。',
+  fight_result_leave: '先离开',
+  fight_result_wait: '继续等',
   fight_error: '战场没有搭好，请再试一次',
   fight_level_title: '第{0}波',
   fight_water_hint: '水攒够了，就能派英雄上阵！',

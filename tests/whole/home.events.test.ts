@@ -53,6 +53,15 @@ describe('an interrupted fight', () => {
     expect([game.home.node.active, gb.Fight.inst.fighting, game.popups()]).toEqual([false, true, []])
   })
 
+  test('of which the service knows nothing any more is given up after some tries', async () => {
+    const game = await comeBack()
+    game.service.meddle = command => (command === 'fight_stage_back' ? { code: 1, msg: '没有战斗' } : undefined)
+    for (const popups of [['Dialog'], ['Dialog'], []]) {
+      await game.answer(CONFIRM)
+      expect(game.popups()).toEqual(popups)
+    }
+  })
+
   test('can be settled, once the service answers', async () => {
     const game = await comeBack()
     const shown: unknown[] = []

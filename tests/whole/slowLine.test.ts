@@ -19,3 +19,57 @@ test('a pause whose file never comes says so, and the fight goes on', async () =
   expect([gb.Fight.inst.fighting, gb.Fight.inst.pausing]).toEqual([true, false])
   expect(game.seen()).toContain('没能加载好，请看看网络，再点一次')
 })
+
+/** Plays the first level, and gives up in the second. */
+async function playToEnd() {
+  const game = await playHome()
+  await game.touch(game.CHALLENGE, 3)
+  await game.play(() => gb.Fight.inst.config.chapter.level === 1 && gb.Fight.inst.enemies.length)
+  const button = (i: number) => kv.ui.popup.find('Dialog/Content/Buttons')!.children[i]!
+  return { ...game, button }
+}
+const settles = () => kv.ui.getShowingByAny().includes('SettleView')
+
+test('a line that is down for minutes at the end of a fight loses nothing', async () => {
+  const game = await playToEnd()
+  game.service.down = true
+  game.service.cut()
+  void gb.Fight.inst.end()
+  await game.run(120)
+  expect([game.popups(), game.seen().includes('战果还没送到')]).toEqual([['Dialog'], true])
+  game.service.down = false
+  await game.run(3)
+  expect([game.popups(), settles()]).toEqual([[], true])
+})
+
+test('a result that is refused once is sent again', async () => {
+  const game = await playToEnd()
+  let times = 0
+  game.service.meddle = command => (command === 'fight_stage_end' && !times++ ? { code: 1, msg: '请稍候' } : undefined)
+  void gb.Fight.inst.end()
+  await game.run(3)
+  expect(settles()).toBe(true)
+})
+
+test.each(['refused', 'left behind'])(
+  'a result that is %s leads home, where the fight can be gone on with',
+  async how => {
+    const game = await playToEnd()
+    const { service } = game
+    if (how === 'refused')
+      service.meddle = command => (command === 'fight_stage_end' ? { code: 1, msg: '服务器正在维护' } : undefined)
+    else {
+      service.down = true
+      service.cut()
+    }
+    void gb.Fight.inst.end()
+    await game.run(8)
+    if (how === 'left behind') await game.touch(game.button(0))
+    service.meddle = undefined
+    service.down = false
+    await game.run(5)
+    expect([game.home.atHome, game.popups(), game.seen().includes('战斗还没打完')]).toEqual([true, ['Dialog'], true])
+    await game.touch(game.button(1), 4)
+    expect([gb.Fight.inst.fighting, gb.Fight.inst.config.chapter.level]).toEqual([true, 1])
+  },
+)

@@ -33,6 +33,8 @@ export interface Settlement<Record, Reply extends { info: object }> {
   /** Taken while the rules still know everything. */
   record(rules: FightLogic): Record
   send(record: Record, win: boolean, fight: Fight): Promise<Reply | null>
+  /** The service didn't take it. */
+  lost?(record: Record): void
   /** Opens the result view, which leads home by `returnHome`. Null when it can't be shown. */
   show(reply: Reply, end: { win: boolean; killedByDragon: boolean; fight: Fight }): Promise<unknown>
 }

@@ -16,9 +16,11 @@ declare module '#framework/kv' {
 }
 
 const CONTINUE = 1 // place of the button
+const REFUSALS = 3 // then there is nothing to go on with
 
 /** The last fight was interrupted: the player goes on with it, or takes what it has yielded so far. */
 export class ev_ContinueFight extends EventBase {
+  private refusals = 0
   consumed = false // offered already, or another fight was begun since the log-in
 
   override getType(): EventManagerType {
@@ -35,6 +37,7 @@ export class ev_ContinueFight extends EventBase {
 
   override async execute(): Promise<boolean | void> {
     this.consumed = true
+    this.refusals = 0
     if (gb.NewbieHelper.newbieFight()) return
     note(FunnelStep.BACK_FIGHT_DIALOG)
     const dialog = await gb.UIHelper.showDialog({
@@ -59,7 +62,8 @@ export class ev_ContinueFight extends EventBase {
     const { backInfo } = gb.memory
     const answer = await gb.Protocol.stageBack(goesOn)
     if (!answer) {
-      if (dialog.isValid) dialog.enableButtons(true)
+      if (kv.network.isWsConnected() && ++this.refusals >= REFUSALS) void dialog.hide()
+      else if (dialog.isValid) dialog.enableButtons(true)
       return
     }
     gb.memory.backInfo = null

@@ -12,6 +12,8 @@ const settlement: Settlement<SavedFight, Answer<'fight_stage_end'>> = {
   failure: '战役结算失败',
   record: rules => ({ ...rules.saveCurrentConfig(true), payload: rules.generatePayload(true) }),
   send: (record, win) => gb.Protocol.stageEnd(record, win),
+  // the service holds it as it was before this level: home offers to go on with it
+  lost: ({ chapter }) => gb.memory.refresh({ back_info: chapter }),
   show(reply, { killedByDragon }) {
     if (reply.new) gb.MiscHelper.checkPostOpenData()
     return gb.MiscHelper.showSettled(reply, killedByDragon)

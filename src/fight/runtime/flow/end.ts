@@ -1,10 +1,10 @@
-import { clock } from '#engine'
 import { modeOf } from '#fight/modes/FightMode'
 import { kv } from '#framework/kv'
 import { gb } from '#game/gb'
 import { Events } from '../enums'
 import type { Fight } from '../Fight'
 import { NetSync } from '../NetSync'
+import { deliver } from './deliver'
 
 /** Settled when it resolves. Without `clear` the fighters stand until the result view clears them. */
 export async function end(fight: Fight, win: boolean, clear: boolean, settle: boolean, byDragon: boolean) {
@@ -40,18 +40,6 @@ export function clear(fight: Fight): void {
   fight.camera.end()
 }
 
-const PATIENCE = 20 // seconds for a lost connection to come back; a hidden page counts none
-
-/** What was won must not be lost with the connection. The service answers a second time as it did the first. */
-async function surely<T>(send: () => Promise<T | null>): Promise<T | null> {
-  for (const end = clock.time + PATIENCE; ; await kv.util.delay(0.5)) {
-    const wasConnected = kv.network.isWsConnected()
-    const reply = await send()
-    const isRefused = wasConnected && kv.network.isWsConnected()
-    if (reply || isRefused || gb.memory.beenDinghao || clock.time > end) return reply
-  }
-}
-
 async function settleFight(fight: Fight, win: boolean, killedByDragon: boolean): Promise<void> {
   const { config, logic } = fight
   const { settlement, goHome, goesOn } = modeOf(fight.type)
@@ -63,10 +51,11 @@ async function settleFight(fight: Fight, win: boolean, killedByDragon: boolean):
   const record = settlement.record(logic)
   fight.view?.onLevelFinished()
   logic.end()
-  const reply = await surely(() => settlement.send(record, win, fight))
+  const reply = await deliver(() => settlement.send(record, win, fight))
   if (reply) gb.memory.refresh(reply.info)
   else kv.error(settlement.failure)
   if (fight.config !== config) return // the next fight is there already
+  if (!reply) settlement.lost?.(record)
   if (reply) {
     gb.AudioHelper.stopMusic()
     const result = await settlement.show(reply, { win, killedByDragon, fight })

@@ -102,8 +102,8 @@ describe('the end', () => {
     expect(heard).toHaveLength(5)
   })
 
-  test('without an answer leads home', async () => {
-    await stage.fight.endLocaly()
+  test('that the service refuses again and again leads home', async () => {
+    await Promise.all([stage.fight.endLocaly(), stage.game.run(4)])
     expect(heard).toEqual(['rules end', '战役结算失败', 'Home/View/Home', 'home'])
   })
 
@@ -130,9 +130,9 @@ describe('the end', () => {
     const settling = fight.end()
     fight.init(emptySetup(), testView())
     fight.begin()
-    answer(null)
+    answer({ code: 0, msg: '', data: settled })
     await settling
-    expect([heard, fight.fighting]).toEqual([['rules end', 'rules begin', 'heroes walk in', '战役结算失败'], true])
+    expect([heard, fight.fighting]).toEqual([['rules end', 'rules begin', 'heroes walk in'], true])
   })
 
   test('because the account plays elsewhere settles nothing', async () => {
