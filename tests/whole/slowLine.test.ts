@@ -42,6 +42,16 @@ test('a line that is down for minutes at the end of a fight loses nothing', asyn
   expect([game.popups(), settles()]).toEqual([[], true])
 })
 
+test('a result without rewards can be left', async () => {
+  const game = await playToEnd()
+  const data = { info: {}, chapter: 1, wave: 1, exp: 0, add_exp: 0, new: false, rank: 5 }
+  game.service.meddle = command => (command === 'fight_stage_end' ? { code: 0, msg: '', data } : undefined)
+  void gb.Fight.inst.end()
+  await game.run(3)
+  expect(settles()).toBe(true)
+  await game.play(() => game.home.atHome, {}, 10)
+})
+
 test('a result that is refused once is sent again', async () => {
   const game = await playToEnd()
   let times = 0

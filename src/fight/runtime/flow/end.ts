@@ -1,4 +1,5 @@
 import { modeOf } from '#fight/modes/FightMode'
+import { attempt } from '#fight/setup/views'
 import { kv } from '#framework/kv'
 import { gb } from '#game/gb'
 import { Events } from '../enums'
@@ -58,7 +59,7 @@ async function settleFight(fight: Fight, win: boolean, killedByDragon: boolean):
   if (!reply) settlement.lost?.(record)
   if (reply) {
     gb.AudioHelper.stopMusic()
-    const result = await settlement.show(reply, { win, killedByDragon, fight })
+    const result = await attempt(settlement.show(reply, { win, killedByDragon, fight }))
     if (result !== null || fight.config !== config) return
   }
   await returnHome(fight)

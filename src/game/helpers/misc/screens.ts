@@ -18,7 +18,7 @@ export function renewGameClub(): void {
 
 /** The result of a chapter that has just ended, or that was given up at home. */
 export function showSettled(raw: SettleArgs['raw'], killedByDragon = false): Promise<unknown> {
-  const { chapter, wave: level, exp, add_exp: addExp, new: isNew, rewards, rank } = raw
+  const { chapter, wave: level, exp, add_exp: addExp, new: isNew, rewards = [], rank } = raw
   const result: SettleArgs = { chapter, level, exp, addExp, new: isNew, rewards, rank, raw }
   return kv.ui.show(kv.ui.view, 'Fight/UI/Views/SettleView', 'SettleView', result, killedByDragon)
 }
