@@ -20,6 +20,7 @@ export default {
   dinghao_desc: '你的账号刚刚在别处登录，这里先休息一下。',
   net_error_title: '信号走丢了',
   net_error_desc: '没能连上服务器，这一场的结果没有送到。',
+  net_no_answer: '服务器没有回音，请再试一次',
   net_error_confirm: '知道了',
   android_exit_text: '要离开戏台吗？',
   android_exit_confirm: '离开',

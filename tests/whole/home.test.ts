@@ -106,6 +106,13 @@ describe('a chapter that can’t be started leaves home as it was', () => {
     expect(game.pages()).toEqual(['PageCard'])
   })
 
+  test('when no answer comes: the player hears of it', async () => {
+    const game = await playHome()
+    game.service.meddle = command => (command === 'fight_stage_begin' ? new Promise(() => {}) : undefined)
+    await game.touch(game.CHALLENGE, 5.5)
+    expect(game.seen()).toContain('服务器没有回音，请再试一次')
+  })
+
   test('and costs nothing, even the last stamina', async () => {
     const game = await playHome()
     const player = (await game.service.players.find(gb.memory.playerId))!

@@ -3,7 +3,10 @@ import { command } from './command'
 
 /** Sent once: from here on the saved fight is not offered again, whatever the service answers. */
 const forgetSavedFight = () => void (gb.memory.backInfo = null)
-export const stageBegin = command('fight_stage_begin', ['chapter'], { reply: 'wholeUnlessRefused' }) // code 100: ignore
+export const stageBegin = command('fight_stage_begin', ['chapter'], {
+  reply: 'wholeUnlessRefused', // code 100: ignore
+  tellsLoss: true,
+})
 export const stageSave = command('fight_stage_save', ['fight_data'])
 export const stageEnd = command('fight_stage_end', ['fight_data', 'is_win'], {
   missing: { is_win: false },

@@ -26,6 +26,8 @@ interface Options<C extends Name, R extends Rule, D> {
   before?(): void
   /** With the answer, when there is one. */
   after?(answer: Answer<C>): void
+  /** The player hears that no answer came: else his tap would seem to do nothing. */
+  tellsLoss?: boolean
   quiet?: boolean
   timeout?: number // ms
 }
@@ -56,12 +58,13 @@ export function command<
 export function command(
   name: Name,
   request: string[] | ((...given: unknown[]) => object) = [],
-  { reply: rule = 'data', missing = {}, before, after, quiet, timeout }: Options<any, Rule, any> = {},
+  { reply: rule = 'data', missing = {}, before, after, tellsLoss, quiet, timeout }: Options<any, Rule, any> = {},
 ) {
   const fill = typeof request === 'function' ? request : (...given: unknown[]) => record(request, given, missing)
   return async (...given: unknown[]): Promise<unknown> => {
     before?.()
     const reply: ServerReply | null = await kv.network.wsCall(name, fill(...given), false, quiet, timeout)
+    if (!reply && tellsLoss) void gb.UIHelper.showToast(kv.localization.getText('net_no_answer'))
     if (rule === 'whole') return reply
     const answer = unwrapReply(reply)
     if (answer) after?.(answer as any)
