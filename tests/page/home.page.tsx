@@ -18,6 +18,7 @@ export default async (asked: URLSearchParams, stage: Stage): Promise<null> => {
   const found = (_: string, value: unknown) => (`${value}`.startsWith('/Canvas') ? scene.find(`${value}`) : value)
   if (module && operation) void (gb as any)[module][operation](...JSON.parse(asked.get('args') ?? '[]', found))
   const popup = asked.get('open')
+  if (popup) await kv.res.aLoad(`Home/Popup/${popup}`, 'prefab') // longer than a player would wait
   if (popup) void kv.ui.show(kv.ui.popup, `Home/Popup/${popup}`, popup, ...JSON.parse(asked.get('args') ?? '[]', found))
   await later(15_000)
   await wait(Number(asked.get('after') ?? 1))
