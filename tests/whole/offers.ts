@@ -42,6 +42,7 @@ export async function playOffers(setup: Partial<FightSetup> = {}) {
     const data = typeof answer === 'function' ? await answer() : answer
     return data ? { code: 0, msg: '', data } : null
   })
+  vi.spyOn(kv.network, 'isWsConnected').mockReturnValue(true)
   vi.spyOn(kv.network, 'requestProto').mockResolvedValue({ code: 0 })
   vi.spyOn(kv, 'error').mockReturnValue()
   const video = { seconds: 0.5, seen: true, played: 0 }

@@ -1,10 +1,9 @@
-import { clock } from '#engine'
 import { kv } from '#framework/kv'
 import { gb } from '#game/gb'
-import type { Dialog } from '#game/views/Dialog'
+import { untilAnswered } from '#game/protocol/untilAnswered'
 
 const REFUSALS = 3 // then the service won't take it
-const PAUSE = { lost: 0.5, refused: 1.5 } // seconds until the next try
+const PAUSE = 1.5 // seconds after one
 const TELL = 6 // seconds until the player hears what he waits for
 const LEAVE = 0 // place of the button
 
@@ -13,25 +12,26 @@ const LEAVE = 0 // place of the button
  * refuses again and again, when the player leaves, or when the account plays elsewhere.
  */
 export async function deliver<T>(send: () => Promise<T | null>): Promise<T | null> {
-  const begun = clock.time
-  let refusals = 0
-  let asked: Promise<Dialog | null> | null = null
-  let leaves = false
-  for (;;) {
-    const wasConnected = kv.network.isWsConnected()
-    const reply = await send()
-    const isRefused = !reply && wasConnected && kv.network.isWsConnected()
-    if (isRefused) refusals++
-    if (reply || refusals === REFUSALS || gb.memory.beenDinghao || leaves) {
-      void asked?.then(dialog => dialog?.hide())
-      return reply
-    }
-    await kv.util.delay(isRefused ? PAUSE.refused : PAUSE.lost)
-    if (clock.time - begun > TELL) asked ??= tell(() => void (leaves = true))
+  let waits = true
+  const tell = async () => {
+    const dialog = await ask(() => void (waits = false))
+    await arrived
+    void dialog?.hide()
   }
+  const arrived = (async () => {
+    for (let refusals = 1; ; refusals++) {
+      const reply = await untilAnswered(send, () => waits && !gb.memory.beenDinghao)
+      if (reply || refusals === REFUSALS || !waits || gb.memory.beenDinghao) return reply
+      await kv.util.delay(PAUSE)
+    }
+  })()
+  kv.main.scheduleOnce(tell, TELL)
+  const reply = await arrived
+  kv.main.unschedule(tell)
+  return reply
 }
 
-const tell = (leave: () => void): Promise<Dialog | null> =>
+const ask = (leave: () => void) =>
   gb.UIHelper.showDialog({
     titleId: 'fight_result_waits_title',
     descId: 'fight_result_waits_desc',
