@@ -2,6 +2,7 @@ import { expect, test } from 'vitest'
 import { Button as ButtonClass, Label, make, Sprite, scene } from '#engine'
 import { play } from '#engine/test'
 import { Button, CostButton } from '#prefabs/kit'
+import { playFramework } from '../../../tests/whole/framework'
 
 test('a button shows its flat face under the finger, and its own again however the touch ends', async () => {
   const g = await play()
@@ -31,7 +32,7 @@ test('a button shows its flat face under the finger, and its own again however t
 })
 
 test('a price stays in the middle with its icon when it changes, and never leaves the button', async () => {
-  const g = await play()
+  const g = await playFramework()
   const node = make(CostButton({ text: '升级', cost: '5', w: 170 }))
   node.parent = scene.find('Canvas')
   const icon = node.find('Cost/Icon')!
