@@ -23,7 +23,17 @@ export function tween<T extends object>(target: T, tag?: number): Tween<T> {
 
 /** All of a target, or all with a tag. */
 export function stopTweens(which: object | number): void {
-  for (const m of movers) if (m instanceof Chain) m.stopThose(which)
+  const isMeant = (target: object, tag?: number) => target === which || (tag !== undefined && tag === which)
+  for (const m of movers) if (m instanceof Chain) m.stopWhere(isMeant)
+}
+
+/** All of a node, of its components and of what hangs below it. */
+export function stopTweensWithin(root: object): void {
+  const isWithin = (target: any) => {
+    for (let node = target.node ?? target; node; node = node.parent) if (node === root) return true
+    return false
+  }
+  for (const m of movers) if (m instanceof Chain) m.stopWhere(isWithin)
 }
 
 /** One link: takes its share of a frame's seconds and gives back the rest, or −1 while it needs more frames. */
@@ -170,9 +180,9 @@ class Chain implements Tween<any>, Mover {
   }
 
   /** Also those that wait in a chain for their turn. */
-  stopThose(which: object | number): void {
-    if (this.target === which || (this.tag !== undefined && this.tag === which)) this.stop()
-    else for (const step of this.steps) for (const other of step.others ?? []) other.stopThose(which)
+  stopWhere(matches: (target: object, tag?: number) => boolean): void {
+    if (matches(this.target, this.tag)) this.stop()
+    else for (const step of this.steps) for (const other of step.others ?? []) other.stopWhere(matches)
   }
 
   /** Its turn in another chain, which moves it from here on. */

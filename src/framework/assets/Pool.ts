@@ -1,4 +1,4 @@
-import { make, type Node, NodeStore, type Prefab } from '#engine'
+import { make, type Node, NodeStore, type Prefab, stopTweensWithin } from '#engine'
 import { kv } from '#framework/kv'
 import { getRealAssetName } from './entityBundle'
 
@@ -50,9 +50,13 @@ export class Pool {
     })
   }
 
-  /** A full pool, or none, has no use for the node: it is destroyed then. */
+  /**
+   * Nothing moves the node any more: it may soon be somebody else's. A full pool, or none, has no use for it: it is
+   * destroyed then.
+   */
   put(node: Node | null | undefined, cap = 0): void {
     if (!node?.isValid) return
+    stopTweensWithin(node)
     const name = this.names.get(node)
     const store = name === undefined ? null : this.store(name)
     if (store && store.size < Math.max(cap, MAX_SIZE)) store.put(node)

@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest'
-import { AudioSource, assets, make, Node } from '#engine'
+import { AudioSource, assets, make, Node, tween } from '#engine'
 import { kv } from '#framework/kv'
 import { offer, playFramework, view } from '../../../tests/whole/framework'
 import { AtlasContainer } from '../display/AtlasContainer'
@@ -113,6 +113,18 @@ describe('pools', () => {
     expect([kv.pool.size('Test/View'), node.parent, node.active]).toEqual([1, null, false])
     kv.pool.get('Test/View', again => expect(again).toBe(node))
     expect([node.active, kv.pool.size('Test/View')]).toEqual([true, 0])
+    kv.pool.removeAllPools()
+  })
+
+  test('nothing moves a kept node any more, nor its parts', async () => {
+    const node = (await take('Test/View'))!
+    const part = new Node()
+    part.parent = node
+    for (const each of [node, part]) tween(each).to(1, { x: 10 }).start()
+    kv.pool.put(node)
+    await game.run(1.1)
+    expect([node.x, part.x]).toEqual([0, 0])
+    part.destroy()
     kv.pool.removeAllPools()
   })
 
