@@ -7,6 +7,7 @@ import { kv } from '#framework/kv'
 import { ItemID } from '#game/constants'
 import { gb } from '#game/gb'
 import type { RewardEntry } from '#game/parts/RewardEntry'
+import { untilAnswered } from '#game/protocol/untilAnswered'
 import { Offer } from '#game/ui/Offer'
 import { openBoxes, showRewards } from '#game/ui/rewards'
 import type { Answer } from '#shared/commands'
@@ -154,7 +155,12 @@ async function handOut({ target_rewards: rewards, boxes, info }: Answer<'fight_o
 async function giveChosenHero(card: RewardEntry): Promise<void> {
   const heroId = await gb.UIHelper.selectHeroCard(card)
   if (!heroId) return
-  const answer = await gb.Protocol.selelctSpinHero(heroId)
+  // at the fight's end the service gives them to a hero of its own choice
+  const { scope } = fight
+  const answer = await untilAnswered(
+    () => gb.Protocol.selelctSpinHero(heroId),
+    () => !scope.over,
+  )
   if (!answer) {
     kv.error('转盘选择英雄失败')
     return
