@@ -12,6 +12,12 @@ export function fillRewards(list: VirtualList, rewards: RewardEntry[]): void {
   list.refresh(rewards.length)
 }
 
+/** The player has got them several times over. Those that he scrolls to later tell it, too. */
+export function multiplyRewards(list: VirtualList, rewards: RewardEntry[], times: number): void {
+  for (const node of list.getAllItemNodes()) node.first(RewardCell)?.multiplyAmount(times)
+  for (const reward of rewards) reward.cnt *= times
+}
+
 async function drawCell(list: VirtualList, rewards: RewardEntry[], node: Node, index: number): Promise<void> {
   node.x += toMiddle(list, rewards.length, index)
   const cell = node.get(RewardCell)!

@@ -11,6 +11,7 @@ import { gone } from './gone'
 
 export async function showRewards(args: RewardResultArgs): Promise<void> {
   if (args.rewards?.length) await gone(await gb.UIHelper.showRewardResult(args))
+  else args.closeCallback?.()
 }
 
 type BoxOptions = Pick<OpenRewardBoxArgs, 'onlyOneHero' | 'forbidSkip'>

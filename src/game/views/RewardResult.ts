@@ -7,11 +7,10 @@ import { kv } from '#framework/kv'
 import { VirtualList } from '#framework/lists/VirtualList'
 import { UIBase } from '#framework/ui/UIBase'
 import { gb } from '#game/gb'
-import { RewardCell } from '#game/parts/RewardCell'
 import type { RewardEntry } from '#game/parts/RewardEntry'
 import { Offer } from '#game/ui/Offer'
 import { onTap } from '#game/ui/onTap'
-import { fillRewards } from '#game/ui/rewardGrid'
+import { fillRewards, multiplyRewards } from '#game/ui/rewardGrid'
 
 export interface RewardResultArgs {
   rewards: RewardEntry[]
@@ -21,7 +20,7 @@ export interface RewardResultArgs {
   param?: unknown // for the service
   vipParam?: unknown[] // two values for the VIP's hint
   origin?: string // who grants
-  closeCallback?(): void // once it is gone; not when there is nothing to show
+  closeCallback?(): void // once it is gone
 }
 
 const BELOW_MIDDLE = 180
@@ -47,7 +46,7 @@ export class RewardResult extends UIBase {
       this.kill()
       return null
     }
-    this.args = { ...args }
+    this.args = { ...args, rewards: args.rewards.map(reward => ({ ...reward })) }
     this.markDying() // the next grant opens one of its own above this one
     await this.checkInit()
     if (!this.isValid) return null
@@ -105,7 +104,7 @@ export class RewardResult extends UIBase {
     }
     const answer = await gb.Protocol.getAdDoubleRewards(rewards, multiTimes, reason, param)
     if (!answer) return
-    if (this.isValid) for (const node of this.vList.getAllItemNodes()) node.get(RewardCell)!.multiplyAmount(multiTimes)
+    if (this.isValid) multiplyRewards(this.vList, rewards, multiTimes)
     gb.memory.refresh(answer.info)
   }
 

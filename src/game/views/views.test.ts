@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest'
-import { Label, type Node } from '#engine'
+import { Label, type Node, ScrollView } from '#engine'
 import { kv } from '#framework/kv'
 import { gb } from '#game/gb'
 import { showRewards } from '#game/ui/rewards'
@@ -130,9 +130,33 @@ describe('the reward result', () => {
 
   test('nobody waits for one that has nothing to show', async () => {
     const { closed } = await show({ rewards: [] })
-    expect(closed.mock.calls).toEqual([['ended']])
-    expect(await gb.UIHelper.showRewardResult({ rewards: [] })).toBeNull()
-    expect(game.open()).toEqual([])
+    expect(closed.mock.calls).toEqual([[], ['ended']])
+    expect(await gb.UIHelper.showRewardResult({ rewards: [], closeCallback: () => closed('box') })).toBeNull()
+    expect([game.open(), closed.mock.lastCall]).toEqual([[], ['box']])
+  })
+
+  test('nobody waits for one that can’t be shown, or for a box', async () => {
+    for (const path of ['RewardResult', 'OpenRewardBox']) {
+      kv.res.release(`Home/Popup/${path}`, 'prefab')
+      game.broken(`Home/Popup/${path}`)
+    }
+    const closed = vi.fn()
+    void gb.UIHelper.showRewardResult({ rewards: [gold], closeCallback: () => closed('rewards') })
+    void gb.UIHelper.openRewardBox({ id: '1001', rewards: [gold] }, () => closed('box'))
+    await game.run(0.5)
+    expect(closed.mock.calls).toEqual([['rewards'], ['box']])
+  })
+
+  test('tells the multiplied amount of what is scrolled into view later, too', async () => {
+    gb.SDKHelper = { ...gb.SDKHelper, playVideoAd: async () => true, isVideoAdReady: () => true }
+    gb.Protocol = { ...gb.Protocol, getAdDoubleRewards: async () => ({}) } as never
+    await show({ rewards: Array.from({ length: 60 }, () => gold), multi: true, multiTimes: 2 })
+    await game.run(0.5)
+    game.tap(double())
+    await game.run(0.5)
+    view().first(ScrollView)!.scrollTo(0, 5000)
+    await game.run(0.5)
+    expect(new Set(amounts())).toEqual(new Set(['3000']))
   })
 
   test('a second one opens above the first', async () => {

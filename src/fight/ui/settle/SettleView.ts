@@ -13,6 +13,7 @@ import type { RewardEntry } from '#game/parts/RewardEntry'
 import { Busy } from '#game/ui/Busy'
 import { Offer } from '#game/ui/Offer'
 import { onTap } from '#game/ui/onTap'
+import { multiplyRewards } from '#game/ui/rewardGrid'
 import type { Answer } from '#shared/commands'
 import type { ChapterSettled } from '#shared/commands/chapters'
 import { countBeginner } from '../offers/countBeginner'
@@ -43,7 +44,6 @@ export class SettleView extends UIBase {
   args!: SettleArgs
   canClose = false
   watchedVideo: Answer<'fight_stage_ad_get_multi'> | null = null
-  rewards: SettleReward[] = []
   private offer: Offer | null = null
 
   /** Everything stands in one block at the lower edge: on high screens the sky grows. */
@@ -74,7 +74,7 @@ export class SettleView extends UIBase {
 
   override async show(args: SettleArgs, isDragon = false): Promise<this> {
     await this.checkInit()
-    this.reset(args)
+    this.reset({ ...args, rewards: args.rewards.map(reward => ({ ...reward })) })
     gb.AudioHelper.playEffect('fight_settle_ui', false, 5, 0.5)
     if (gb.memory.getChallengedCnt() === 1) {
       void statFunnel(FunnelStep.FIRST_SETTLE_VIEW)
@@ -92,7 +92,7 @@ export class SettleView extends UIBase {
   private reset(args: SettleArgs): void {
     latest(this)
     this.unschedule()
-    Object.assign(this, { args, canClose: false, watchedVideo: null, rewards: [], offer: null })
+    Object.assign(this, { args, canClose: false, watchedVideo: null, offer: null })
     const parts = ['Won', 'Lost', 'Seal', 'RewardTitle', 'Rewards', 'Buttons', 'Close', 'CloseEvent', 'Share']
     for (const part of parts) this.switch(part, part === this.scene)
     this.setTitle('fight_settle_title_normal')
@@ -187,7 +187,7 @@ export class SettleView extends UIBase {
     this.watchedVideo = answer
     if (answer) {
       gb.UIHelper.tryPopupTzjqTasks(PASS_TASKS, () => {}, answer.info.tzjq)
-      for (const reward of this.rewards) reward.multiplyAmount(this.times)
+      multiplyRewards(this.list, this.args.rewards, this.times)
       this.counts.multiply(this.times)
     } else kv.error('结算界面获取多倍奖励失败')
     this.scheduleOnce(() => this.offerClose(), 0.5)
@@ -223,9 +223,7 @@ export class SettleView extends UIBase {
       const pitch = this.list.getItemPos(1).x - this.list.getItemPos(0).x
       node.x += ((PER_ROW - last) * pitch) / 2
     }
-    const reward = node.need(SettleReward)
-    void reward.apply(this.args.rewards[index]!)
-    this.rewards.push(reward)
+    void node.need(SettleReward).apply(this.args.rewards[index]!)
   }
   private setTitle(id: string): void {
     this.localized(`${this.scene}/Title/Label`).setString(kv.localization.getText(id))

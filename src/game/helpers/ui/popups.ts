@@ -28,9 +28,16 @@ export async function showDialog(args: DialogArgs): Promise<Dialog | null> {
 export const showLoading = (showCopyright: boolean, playMusic = true) =>
   kv.ui.show(kv.ui.loading, 'Loading/LoadingPanel', 'LoadingPanel', { showCopyright, playMusic })
 
-/** On top of one that shows already. Who waits for its end takes `showRewards` of game/ui. */
-export const showRewardResult = (args: RewardResultArgs): Promise<RewardResult | null> =>
-  kv.ui.show(kv.ui.popup, 'Home/Popup/RewardResult', RewardResult, args)
+/**
+ * On top of one that shows already. `closeCallback` comes once in any case: at once when there is nothing to show. Who
+ * waits for its end takes `showRewards` of game/ui.
+ */
+export async function showRewardResult(args: RewardResultArgs): Promise<RewardResult | null> {
+  const closeCallback = once(args.closeCallback)
+  const view = await kv.ui.show(kv.ui.popup, 'Home/Popup/RewardResult', RewardResult, { ...args, closeCallback })
+  void gone(view).then(closeCallback)
+  return view
+}
 
 export interface OpenRewardBoxArgs {
   info: RewardBox
@@ -41,7 +48,7 @@ export interface OpenRewardBoxArgs {
   forbidSkip?: boolean
 }
 
-/** A second call takes over the view. Who has several boxes takes `openBoxes` of game/ui. */
+/** A second call takes over the view. `onClose` comes once in any case, at the latest when the view is gone. Who has several boxes takes `openBoxes` of game/ui. */
 export async function openRewardBox(
   info: RewardBox,
   onClose?: (() => void) | null,
@@ -50,8 +57,10 @@ export async function openRewardBox(
   hasNext = false,
   forbidSkip = false,
 ): Promise<void> {
-  const args: OpenRewardBoxArgs = { info, onClose, canDouble, onlyOneHero, hasNext, forbidSkip }
-  void kv.ui.show(kv.ui.popup, 'Home/Popup/OpenRewardBox', 'OpenRewardBox', args)
+  const closed = once(onClose)
+  const args: OpenRewardBoxArgs = { info, onClose: closed, canDouble, onlyOneHero, hasNext, forbidSkip }
+  const view = kv.ui.show(kv.ui.popup, 'Home/Popup/OpenRewardBox', 'OpenRewardBox', args)
+  void view.then(gone).then(closed)
 }
 
 // ── something runs short ──
