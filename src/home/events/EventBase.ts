@@ -2,6 +2,16 @@ import { isAtHome } from '#app/atHome'
 import { kv } from '#framework/kv'
 import { type EventManagerType, TabIndex } from '#game/constants'
 import { gb } from '#game/gb'
+import { gone } from '#game/ui/gone'
+import { openPopup } from '#game/ui/openPopup'
+import type { Info } from '#shared/commands/Command'
+
+declare module '#game/ui/openPopup' {
+  interface Popups {
+    Checkin: [args: { onClose?(): void }]
+    Cirilibao: [args: { onClose?(): void }]
+  }
+}
 
 /**
  * One thing that may happen by itself at home: when it is due, and what it does. It stands in the list of `index.ts`,
@@ -38,5 +48,13 @@ export abstract class EventBase {
   /** Popups that aren't built yet are never due. */
   protected hasPopup(name: string): boolean {
     return kv.res.exists(`Home/Popup/${name}`, 'prefab')
+  }
+  /** Opens it, once the service has noted that it did, until the player closes it. False without an answer. */
+  protected async openOnce(name: 'Checkin' | 'Cirilibao', note: () => Promise<Info | null>): Promise<boolean> {
+    const answer = await note()
+    if (!answer) return false
+    gb.memory.refresh(answer.info)
+    await gone(await openPopup(name, {}))
+    return true
   }
 }

@@ -1,14 +1,6 @@
 import { EventManagerType } from '#game/constants'
 import { gb } from '#game/gb'
-import { gone } from '#game/ui/gone'
-import { openPopup } from '#game/ui/openPopup'
 import { EventBase } from './EventBase'
-
-declare module '#game/ui/openPopup' {
-  interface Popups {
-    Checkin: [args: { onClose?(): void }]
-  }
-}
 
 /** The calendar opens by itself once a day. */
 export class ev_Checkin extends EventBase {
@@ -21,10 +13,6 @@ export class ev_Checkin extends EventBase {
   }
 
   override async execute(): Promise<boolean> {
-    const answer = await gb.Protocol.checkinMarkPoped()
-    if (!answer) return false
-    gb.memory.refresh(answer.info)
-    await gone(await openPopup('Checkin', {}))
-    return !gb.memory.checkinData.pop
+    return (await this.openOnce('Checkin', gb.Protocol.checkinMarkPoped)) && !gb.memory.checkinData.pop
   }
 }

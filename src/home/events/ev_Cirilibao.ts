@@ -1,14 +1,6 @@
 import { EventManagerType } from '#game/constants'
 import { gb } from '#game/gb'
-import { gone } from '#game/ui/gone'
-import { openPopup } from '#game/ui/openPopup'
 import { EventBase } from './EventBase'
-
-declare module '#game/ui/openPopup' {
-  interface Popups {
-    Cirilibao: [args: { onClose?(): void }]
-  }
-}
 
 /** Tells a new player, after some fights, of the gift that waits tomorrow. */
 export class ev_Cirilibao extends EventBase {
@@ -21,11 +13,7 @@ export class ev_Cirilibao extends EventBase {
   }
 
   override async execute(): Promise<boolean> {
-    const answer = await gb.Protocol.setCrlbPop()
-    if (!answer) return false
-    gb.memory.refresh(answer.info)
-    await gone(await openPopup('Cirilibao', {}))
-    return !isDue()
+    return (await this.openOnce('Cirilibao', gb.Protocol.setCrlbPop)) && !isDue()
   }
 }
 

@@ -87,7 +87,7 @@ export class PageCard extends TabPageBase {
     on(EventId.CARD_CLICK_USE, this.onClickUse)
     on(EventId.MODIFY_ONE_HERO, this.onModifyHero)
     on(EventId.CHANGE_HERO_SKIN, this.drawHeroes)
-    on(EventId.CLOSE_CARD_UPGRADE, this.onUpgraded)
+    on(EventId.CLOSE_CARD_UPGRADE, this.refresh)
     on(EventId.BEFORE_PLAYER_DATA_CHANGE, this.beforeChange)
     on(EventId.AFTER_PLAYER_DATA_CHANGE, this.afterChange)
     if (!gb.NewbieHelper.withNewbieFlag(NewbieFlag.SEND_HYY)) void statFunnel(FunnelStep.TAB_HERO)
@@ -125,7 +125,7 @@ export class PageCard extends TabPageBase {
   }
   /** All that follows from who stands where. */
   private drawHeroes(): void {
-    this.models.show(true)
+    this.models.show(this.inside('Top/Cards').active)
     this.formLayouter.renderAll()
     this.refreshLib()
   }
@@ -413,10 +413,6 @@ export class PageCard extends TabPageBase {
       const node = list.getItemNode(ids.indexOf(id))
       if (node) void cardOf(node).updateData(info)
     }
-  }
-  private onUpgraded(): void {
-    this.showRows(true)
-    this.refresh()
   }
 }
 register({ PageCard })
