@@ -1,5 +1,5 @@
 import { afterEach, describe, expect, test, vi } from 'vitest'
-import { scene } from '#engine'
+import { clock, scene } from '#engine'
 import { kv } from '#framework/kv'
 import { gb } from '#game/gb'
 import { asked, connect } from '../../service/client'
@@ -149,4 +149,14 @@ describe('whose account is used elsewhere', () => {
     await game.run(5)
     expect([asks, game.starts]).toEqual([2, 0])
   })
+})
+
+test('a device whose clock is set anew knows the service’s time again soon', async () => {
+  const now = () => Date.UTC(2026, 0, 1) + clock.now()
+  const game = await playGame({ now })
+  const { wall } = clock
+  vi.spyOn(clock, 'wall').mockImplementation(() => wall() + 3_600_000)
+  expect(kv.main.getServerTimeMs() - now()).toBeGreaterThan(3_000_000)
+  await game.run(5)
+  expect(Math.abs(kv.main.getServerTimeMs() - now())).toBeLessThan(2000)
 })

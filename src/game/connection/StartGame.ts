@@ -9,6 +9,7 @@ import { initNet, initNewbie, initRes } from './startSteps'
 
 const PAUSE = 0.5 // seconds between two attempts at anything
 const BEAT = 4 // seconds
+const DRIFT = 3000 // ms; the service's answer counts whole seconds
 const TELL = { after: 1, every: 5 } // seconds; a line that stands still takes long to fail
 
 /** Brings the player from the loading screen into the game, and keeps him connected. */
@@ -89,7 +90,9 @@ export class StartGame {
   }
 
   private async beat(): Promise<void> {
-    if (!(await gb.Protocol.heartbeat())) await this.reconnect()
+    const reply = await gb.Protocol.heartbeat()
+    if (!reply) await this.reconnect()
+    else if (reply.data?.time) setClock(reply.data.time)
   }
 
   /** Whoever failed to open a channel tries again after his own pause. */
@@ -136,4 +139,9 @@ export class StartGame {
       void gb.UIHelper.showToast(kv.localization.getText('_retrying'))
     else kv.main.unschedule(this.tellLoss)
   }
+}
+
+/** A device whose clock is set anew looks as if it had slept. */
+function setClock(time: number): void {
+  if (Math.abs(time - kv.main.getServerTimeMs()) > DRIFT) kv.main.syncServerTime(time)
 }

@@ -41,7 +41,7 @@ export interface LoginAnswer {
 export interface ConnectionCommands {
   login: Command<LoginAsk, LoginAnswer>
   reconnect: Command<{ player_id: string; seq: number; token?: string }, Info>
-  heartbeat: Command<Nothing, Nothing>
+  heartbeat: Command<Nothing, { time: number }> // milliseconds
   get_my_info: Command<Nothing, PlayerInfo>
   test: Command<
     { api: string; player_id?: string; args?: unknown },
