@@ -1,7 +1,8 @@
 // The browser, as the scene knows it.
 import type { Socket } from '#engine'
+import { hidden } from '../engine/host'
 import type { Outside } from '../engine/seam'
-import { page } from './dom'
+import { page, say } from './dom'
 import { download } from './download'
 import type { Pictures } from './pictures'
 import type { Sounds } from './sound-output'
@@ -59,7 +60,12 @@ export function browser(pictures: Pictures, sounds: Sounds, typing: Typing): Out
     },
     open: url => void window.open(url, '_blank', 'noopener'),
     restart: () => location.reload(),
-    quit: () => window.close(),
+    quit() {
+      window.close()
+      // a tab that the player has opened himself stays
+      hidden()
+      say('游戏已经结束，可以关掉这个页面了。点击重新开始。')
+    },
     copy: text => void navigator.clipboard?.writeText(text).catch(() => {}),
   }
 }
