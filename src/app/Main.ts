@@ -110,10 +110,17 @@ export class Main extends MainBase {
     void this.insist(popup)
   }
 
+  /** The player is in: what a refused log-in had to say counts no more. */
+  closePopupWindow(): void {
+    this._popupInfo = null
+    kv.ui.kill(kv.ui.alert, PopupWindow)
+  }
+
   /** The popup is the only way on, so it must come up whatever fails to load; of several the newest. */
   private async insist(popup: PopupInfo): Promise<void> {
     while (popup === this._popupInfo && !(await kv.ui.show(kv.ui.alert, 'Account/PopupWindow', PopupWindow, popup)))
       await kv.util.delay(2)
+    if (!this._popupInfo) this.closePopupWindow() // it came too late
   }
 
   // ── the loading bar: nobody knows how long it takes, so it runs fast at first and ever slower ──

@@ -82,6 +82,7 @@ async function login(context: StartContext): Promise<void> {
     if (popup) kv.main.doPopupWindow(popup)
     return context.setError(StartStep.LOGIN, reply.msg || kv.localization.getText('_common_error'))
   }
+  kv.main.closePopupWindow()
   await takeOver(reply.data!)
   context.setFinish(StartStep.LOGIN)
   void statFunnel(FunnelStep.LOGIN)
