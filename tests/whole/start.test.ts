@@ -136,6 +136,16 @@ describe('the service may keep the player out', () => {
     expect([restart.mock.calls.length, logins.mock.calls.length]).toEqual([1, 1])
   })
 
+  test('with a popup that forbids no further try: it goes when one succeeds', async () => {
+    const game = await openGame()
+    game.service.meddle = () => ({ ...refusal, data: { popup } })
+    await game.until(() => game.seen().includes('停服公告'), 5)
+    game.service.meddle = undefined
+    await game.until(() => game.starts, 5)
+    await game.run(3)
+    expect(game.seen()).not.toContain('停服公告')
+  })
+
   test('without a popup: a button tries again', async () => {
     const game = await openGame()
     game.service.meddle = () => ({ ...refusal, data: { stop: true } })
@@ -155,4 +165,11 @@ describe('the service may keep the player out', () => {
     expect(game.seen()).toContain('停服公告')
     expect(socket).not.toHaveBeenCalled()
   })
+})
+
+test('where the browser keeps nothing, the player is told that he will be a new one', async () => {
+  const game = await openGame({ before: () => void vi.spyOn(storage, 'set').mockReturnValue(false) })
+  await game.until(() => game.starts, 5)
+  await game.run(1)
+  expect(game.seen()).toContain('浏览器没有保存数据，下次打开会从头开始')
 })

@@ -6,6 +6,8 @@ import { kv } from '#framework/kv'
  * again only when the stored text has changed.
  */
 export class Storage {
+  /** False when the device refuses to store: then values last as long as the game runs. */
+  isKept = true
   private name = ''
   private text: string | null = null
   private values = new Map<string, unknown>()
@@ -41,10 +43,10 @@ export class Storage {
     return this.values
   }
 
-  /** Where the device refuses to store, values last as long as the game runs. */
   private write(): void {
     const text = JSON.stringify(Object.fromEntries(this.values))
-    if (storage.set(this.name, text)) this.text = text
+    this.isKept = storage.set(this.name, text)
+    if (this.isKept) this.text = text
     else kv.warn('storage is full or forbidden')
   }
 

@@ -5,6 +5,7 @@ import { EventId } from '#game/constants'
 import { gb } from '#game/gb'
 import type { FightBegun } from '#shared/commands/chapters'
 
+const TOLD = 6 // seconds
 const HOME = 'Home/View/Home'
 
 /**
@@ -23,6 +24,7 @@ export async function beginPlaying(isWanted: () => boolean): Promise<boolean> {
   kv.event.emit(EventId.GAME_STARTED)
   gb.EventHub.instance.onLogined()
   gb.MiscHelper.checkPostOpenData()
+  if (!kv.storage.isKept) void gb.UIHelper.showToast(kv.localization.getText('storage_refused'), TOLD)
   return true
 }
 
