@@ -38,14 +38,20 @@ export default {
   new_chapter_title: '新关卡开启',
   new_chapter_share: '分享',
 
-  select_chapter_wave: '最佳 {0}/{1} 波',
+  select_chapter_title: '选择关卡',
+  select_chapter_wave: '最佳 <color=#FFE14A>{0}/{1}</color> 波',
+  select_chapter_enter: '进入',
+  sweep_title: '扫荡',
+  sweep_hint: '全部通关后开放',
+  sweep_desc: '看一段视频，马上拿走本关奖励<br/>VIP {0}起不用看视频',
 
   guaji_title: '挂机奖励',
-  guaji_time: '已挂机 {0}',
+  guaji_time: '已挂机 <color=#FFE14A>{0}</color>',
   guaji_gold_speed: '{0}/分',
   guaji_exp_speed: '{0}/分',
   guaji_get: '领取',
   guaji_double_get: '双倍领取',
+  fast_guaji_desc: '马上拿走{0}分钟的挂机奖励',
   fast_guaji_remain: '今日剩余{0}次，VIP {1}每日{2}次',
   fast_guaji_remain_full: '今日剩余{0}次',
   lack_remain_cnt: '今天的次数用完了，明天再来吧',
@@ -58,6 +64,8 @@ export default {
   dlg_set_phb_title: '看看好友的成绩',
   dlg_set_phb_desc: '允许使用好友信息后，就能看到排行了。',
 
+  tj_title: '怪物图鉴',
+  tj_page: '{0}/{1}',
   tj_card_not_found: '还没遇见',
 
   xtjs_title: '新玩法开启',

@@ -1,7 +1,10 @@
 import { type Node, scene, screen } from '#engine'
 import { kv } from '#framework/kv'
 import type { TabIndex } from '#game/constants'
+import { gb } from '#game/gb'
+import { EventHub } from '#home/events/EventHub'
 import type { Home } from '#home/shell/Home'
+import type { Player } from '../../service/Player'
 import { type Mood, nextTouch } from './home.finger'
 import { playGame } from './start'
 
@@ -28,6 +31,15 @@ export async function playHome(setting?: Setting) {
     async touch(part: string | Node, seconds = 1): Promise<void> {
       game.tap(typeof part === 'string' ? at(part) : part)
       await game.run(seconds)
+    },
+    /** The player has always been like this: nothing that is new with it is announced. */
+    async alter(change: (player: Player) => unknown): Promise<void> {
+      const player = (await game.service.players.find(gb.memory.playerId))!
+      change(player)
+      await game.service.players.store(player)
+      gb.memory.refresh(await gb.Protocol.getMyInfo(), true)
+      EventHub.instance.onLogined()
+      gb.memory.refresh({})
     },
     tab: (tab: TabIndex): Node => home().bottomTab.fgLayouter!.getItemNode(tab)!,
     /** Plays on as a person would, until it is so. Gives what was touched. */

@@ -14,6 +14,7 @@ interface Part {
   back?: BackPiece[] // in place of what he carries there
   pose?: Pose // he breathes in it
   clip?: Clip // else
+  more?: Record<string, Clip> // for a screen to play
   unarmed?: boolean
 }
 
@@ -26,6 +27,7 @@ export function Actor({
   back,
   pose = {},
   clip = held(pose),
+  more,
   unarmed,
   ...place
 }: NodeAttrs & Part) {
@@ -38,7 +40,7 @@ export function Actor({
           <node name="HitRoot">
             <node name="Shadow" active={false} />
             <mesh name="AnimationRoot" {...(shape && { shape })}>
-              <Animation clips={{ Idle: clip }} />
+              <Animation clips={{ Idle: clip, ...more }} />
               {unarmed && <node name="Weapon" active={false} />}
             </mesh>
           </node>

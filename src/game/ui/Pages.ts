@@ -1,0 +1,67 @@
+import { Layout, type Node } from '#engine'
+import type { VirtualList } from '#framework/lists/VirtualList'
+import { onTap } from './onTap'
+
+const PLAY = 0.3 // seconds for one page
+
+/**
+ * Turns the pages of a snapping horizontal list, by a finger or two buttons. Make it when the list has been set up.
+ *
+ *   this.pages = new Pages(list, page => this.drawPage(page))
+ *   this.pages.bind(this.part('Prev'), this.part('Next'))
+ *   this.pages.open(5, 2)
+ */
+export class Pages {
+  current = 0
+
+  constructor(
+    private readonly list: VirtualList,
+    private readonly turned: (page: number) => void,
+  ) {
+    list.node.on('scrollend', () => this.look())
+    list.scrollView!.content!.parent!.on('resize', () => this.fit())
+  }
+
+  get count(): number {
+    return this.list.getItemAmount()
+  }
+
+  bind(previous: Node, next: Node): void {
+    onTap(previous, () => this.turn(-1))
+    onTap(next, () => this.turn(1))
+  }
+
+  /** Fills the list anew, without a scroll. */
+  open(count: number, page = this.current): void {
+    this.current = Math.max(0, Math.min(page, count - 1))
+    this.list.refresh(count)
+    this.fit()
+    this.turned(this.current)
+  }
+
+  private turn(by: number): void {
+    const page = this.current + by
+    if (page < 0 || page >= this.count) return
+    this.current = page
+    this.list.scrollToItem(page, PLAY)
+    this.turned(page)
+  }
+
+  /** The first and the last item reach the middle, too, however wide the screen is. */
+  private fit(): void {
+    const { list } = this
+    const { content } = list.scrollView!
+    const beside = (content!.parent!.w - list.tempNode!.w) / 2
+    Object.assign(content!.get(Layout)!, { padLeft: beside, padRight: beside })
+    list.updateLayout()
+    list.scrollToItem(this.current, 0)
+  }
+
+  /** A scroll has ended. */
+  private look(): void {
+    const page = this.list.getCurPage()
+    if (page === this.current) return
+    this.current = page
+    this.turned(page)
+  }
+}

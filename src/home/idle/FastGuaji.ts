@@ -1,0 +1,86 @@
+import { AdReason } from '#app/telemetry/AdReason'
+import { Behavior } from '#app/telemetry/Behavior'
+import { register } from '#engine'
+import { kv } from '#framework/kv'
+import { gb } from '#game/gb'
+import { Price } from '#game/parts/Price'
+import { Busy } from '#game/ui/Busy'
+import { claimByVideo } from '#game/ui/claimByVideo'
+import { Offer } from '#game/ui/Offer'
+import { onTap } from '#game/ui/onTap'
+import { PopupBase } from '#game/ui/PopupBase'
+import { receive } from '#game/ui/rewards'
+import type { FastIdle } from '#shared/commands/idle'
+
+declare module '#game/ui/openPopup' {
+  interface Popups {
+    FastGuaji: []
+  }
+}
+
+/** The rewards of some hours at once, for diamonds or a video. */
+export class FastGuaji extends PopupBase {
+  private ksgj: FastIdle | null = null
+  private offer: Offer | null = null
+
+  override async init(): Promise<void> {
+    const busy = new Busy()
+    onTap(this.part('Content/Buttons/Diamond/Button'), () => this.buy(), { busy, silent: true })
+    onTap(this.part('Content/Buttons/Ad/Button'), () => this.watch(), { busy })
+  }
+
+  protected override async draw(): Promise<void> {
+    this.showFacts(false)
+    const ksgj = await gb.Protocol.queryFastGuaji()
+    if (!this.isValid || this.dying) return
+    if (ksgj) this.drawState(ksgj)
+    else void this.hide()
+  }
+  protected override closed(): void {
+    this.offer?.take(Behavior.FAST_GUAJI_QUIT)
+  }
+
+  private showFacts(on: boolean): void {
+    for (const name of ['Desc', 'VipCnt', 'Buttons/Diamond/Text']) this.part(`Content/${name}`).active = on
+  }
+
+  private drawState(ksgj: FastIdle): void {
+    this.ksgj = ksgj
+    this.showFacts(true)
+    this.write('Content/Desc', ksgj.minutes)
+    this.write('Content/VipCnt/Label', this.leftToday(ksgj.left_cnt))
+    this.getChildComponent('Content/Buttons/Diamond/Text', Price).show('diamond', ksgj.diamond_price)
+    this.offer = new Offer(Behavior.FAST_GUAJI_AD, Behavior.FAST_GUAJI_DIAMOND, Behavior.FAST_GUAJI_QUIT)
+  }
+  private leftToday(left: number): string {
+    const next = gb.Database.vip.getNextFasgGuajiCnt(gb.memory.vipLevel)
+    return next
+      ? kv.localization.getText('fast_guaji_remain', null, left, ...next)
+      : kv.localization.getText('fast_guaji_remain_full', null, left)
+  }
+
+  private async buy(): Promise<void> {
+    if (!this.ksgj) return
+    this.offer?.take(Behavior.FAST_GUAJI_DIAMOND)
+    if (!this.getChildComponent('Content/Buttons/Diamond/Text', Price).canPay(() => this.hide(false))) return
+    await this.take(await gb.Protocol.getFastGuajiRewards(true))
+  }
+
+  private async watch(): Promise<void> {
+    if (!this.ksgj?.left_cnt) {
+      void gb.UIHelper.showToast(kv.localization.getText('lack_remain_cnt'))
+      return
+    }
+    this.offer?.take(Behavior.FAST_GUAJI_AD)
+    const claim = () => gb.Protocol.getFastGuajiRewards(false)
+    await this.take(await claimByVideo(AdReason.FAST_GUAJI, Behavior.FAST_GUAJI_AD, claim))
+  }
+
+  /** Ends when the player has seen what he got. */
+  private async take(answer: Awaited<ReturnType<typeof gb.Protocol.getFastGuajiRewards>>): Promise<void> {
+    if (!answer) return
+    if (this.isValid && !this.dying) this.drawState(answer.ksgj)
+    await receive(answer)
+  }
+}
+register({ FastGuaji })

@@ -1,0 +1,118 @@
+// Everything at home that costs something, tapped twice at once: it is paid for once or not at all, and the screen goes on.
+import { afterEach, describe, expect, test, vi } from 'vitest'
+import { kv } from '#framework/kv'
+import { LackType } from '#game/constants'
+import { gb } from '#game/gb'
+import { openPopup } from '#game/ui/openPopup'
+import type { Player } from '../../service/Player'
+import '#shop/TicketDialog'
+import '#shop/TiliDialog'
+import { playHome } from './home'
+
+afterEach(() => void vi.restoreAllMocks())
+
+const RESULT = 'RewardResult/Content/RewardList'
+
+interface Purchase {
+  open(): unknown
+  button: string // in the layer of popups
+  command: string
+  /** What the player has of the thing that changes. */
+  left(player: Player): number
+}
+
+const purchases: Record<string, Purchase> = {
+  'the chest': {
+    open: () => openPopup('Guaji'),
+    button: 'Guaji/Content/Buttons/Get',
+    command: 'guaji_get_rewards',
+    left: ({ info }) => info.gold,
+  },
+  'the chest, doubled': {
+    open: () => openPopup('Guaji'),
+    button: 'Guaji/Content/Buttons/DoubleGet',
+    command: 'guaji_get_rewards',
+    left: ({ info }) => info.gold,
+  },
+  'fast idling for diamonds': {
+    open: () => openPopup('FastGuaji'),
+    button: 'FastGuaji/Content/Buttons/Diamond/Button',
+    command: 'guaji_get_fast_rewards',
+    left: ({ info }) => info.diamond,
+  },
+  'fast idling for a video': {
+    open: () => openPopup('FastGuaji'),
+    button: 'FastGuaji/Content/Buttons/Ad/Button',
+    command: 'guaji_get_fast_rewards',
+    left: ({ info }) => info.gold,
+  },
+  'a sweep': {
+    open: () => openPopup('SelectChapter'),
+    button: 'SelectChapter/Content/Buttons/Sweep/Btn',
+    command: 'fight_stage_sweep',
+    left: ({ info }) => info.tili,
+  },
+  'a monster’s diamonds': {
+    open: () => openPopup('TujianMonsterInfo', { monsterId: '01', canGetDiamond: true }),
+    button: 'TujianMonsterInfo/Content/Button',
+    command: 'tujian_get_rewards',
+    left: ({ info }) => info.diamond,
+  },
+  'stamina for diamonds': {
+    open: () => gb.UIHelper.popupLack(LackType.TiliPlus),
+    button: 'TiliDialog/Content/Diamond',
+    command: 'lack_buy_tili',
+    left: ({ info }) => info.tili,
+  },
+  'stamina for a video': {
+    open: () => gb.UIHelper.popupLack(LackType.TiliPlus),
+    button: 'TiliDialog/Content/Ad',
+    command: 'lack_ad_tili',
+    left: ({ info }) => info.tili,
+  },
+  'arena tickets': {
+    open: () => gb.UIHelper.popupLack(LackType.TicketPlus),
+    button: 'TicketDialog/Content/Diamond',
+    command: 'lack_get_arena_ticket',
+    left: ({ info }) => info.diamond,
+  },
+}
+
+const answers = {
+  'a late answer': { meddle: () => kv.util.delay(3), wait: 6, paid: 1 },
+  'a refusal': { meddle: () => ({ code: 1, msg: '等一下' }), wait: 2, paid: 0 },
+  'no answer': { meddle: () => new Promise(() => {}), wait: 60, paid: 0 },
+}
+
+describe.each(Object.entries(purchases))('%s', (_, { open, button, command, left }) => {
+  test.each(Object.entries(answers))('with %s', async (_, { meddle, wait, paid }) => {
+    const game = await playHome({ settings: { tester: true } })
+    await game.alter(({ info }) => {
+      Object.assign(info, { tili: 30, gold: 0 })
+      info.gj.bt -= 3600
+      info.tujian.list.find(({ id }) => id === '01')!.state = 1
+    })
+    const player = async () => (await game.service.players.find(gb.memory.playerId))!
+    const before = left(await player())
+    const asked = vi.fn()
+    game.service.meddle = name => {
+      if (name !== command) return undefined
+      asked()
+      return meddle() as any
+    }
+    void open()
+    await game.run(1)
+    const node = () => kv.ui.popup.find(button)!
+    game.tap(node())
+    await game.touch(node(), wait)
+    const once = left(await player())
+    expect([asked.mock.calls.length, once !== before]).toEqual([1, !!paid])
+
+    // and the next time it works again
+    game.service.meddle = undefined
+    if (kv.ui.popup.find(RESULT)) await game.touch(kv.ui.popup.find(RESULT)!)
+    if (paid) return
+    await game.touch(node(), 4)
+    expect(left(await player())).not.toBe(once)
+  })
+})
