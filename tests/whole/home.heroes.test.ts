@@ -217,3 +217,11 @@ test('who isn’t owned says where he can be found, and can’t be chosen', asyn
   await game.touch(game.lib(id), 0.4)
   expect([game.page.curLibSel, game.seen().includes('上阵')]).toEqual([-1, false])
 })
+
+test('a change of formation that the service refuses is taken back', async () => {
+  const game = await openHeroes()
+  const before = game.form()
+  game.service.meddle = command => (command === 'hero_set_cur_group' ? { code: 1, msg: '请稍候' } : undefined)
+  await game.touch(game.page.groupLayouter.getItemNode(1)!)
+  expect([gb.memory.heroData.cur_group, game.form()]).toEqual([0, before])
+})

@@ -187,7 +187,12 @@ export class PageCard extends TabPageBase {
   /** Here at once; the service hears of it. */
   set curGroup(group: number) {
     gb.memory.heroData.cur_group = group
-    void gb.Protocol.setCurGroup(group).then(answer => gb.memory.refresh(answer?.info))
+    void this.tellGroup(group)
+  }
+  /** Refused, the formation that fights is another one than the player sees: the service says which. */
+  private async tellGroup(group: number): Promise<void> {
+    const answer = await gb.Protocol.setCurGroup(group)
+    gb.memory.refresh(answer ? answer.info : await gb.Protocol.getMyInfo())
   }
   selectGroup(group: number): void {
     this.curGroup = group

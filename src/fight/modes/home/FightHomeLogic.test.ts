@@ -52,9 +52,12 @@ test('another formation takes the field, the same one stays', async () => {
     ['02', -5],
     ['04', -2],
   ])
-  form('04')
+  form('04', '02')
   fight.logic.updateHomeFightHeroes()
   expect(fight.players[0]).toBe(first)
+  form('04')
+  fight.logic.updateHomeFightHeroes()
+  expect(places()).toEqual([['04', -5]])
   form('03', '02')
   fight.logic.updateHomeFightHeroes()
   expect(places()).toEqual([
@@ -62,5 +65,8 @@ test('another formation takes the field, the same one stays', async () => {
     ['03', -2],
   ])
   expect(first!.isAlive()).toBe(false)
+  form()
+  fight.logic.updateHomeFightHeroes()
+  expect(places()).toEqual([])
   await game.run(0.1) // their pictures are on the way
 })

@@ -55,7 +55,7 @@ export class FightHomeLogic extends FightLogic {
   /** The tab shows again: the formation may have changed. */
   override updateHomeFightHeroes(): void {
     const heroes = gb.memory.getFightHeroes()
-    if (heroes.every(({ id }) => fight.getPlayerByID(id))) return
+    if (heroes.length === fight.players.length && heroes.every(({ id }) => fight.getPlayerByID(id))) return
     for (const player of fight.players.toReversed()) player.onDead(null, new HitParam())
     Object.assign(fight.config.heroes, planHeroes(heroes))
     this.placeHeroes()
