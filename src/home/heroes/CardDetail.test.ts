@@ -1,7 +1,7 @@
 import { afterEach, describe, expect, test, vi } from 'vitest'
 import type { Node } from '#engine'
 import { kv } from '#framework/kv'
-import { EventId, TabIndex } from '#game/constants'
+import { TabIndex } from '#game/constants'
 import { gb } from '#game/gb'
 import type { HeroEntry, PlayerInfo } from '#shared/player'
 import { MAX_HERO } from '../../../data/growth'
@@ -18,6 +18,7 @@ async function openDetail(id: string, own: Partial<HeroEntry>, more: Partial<Pla
   const game = await playHome({ settings: { tester } })
   const player = (await game.service.players.find(gb.memory.playerId))!
   Object.assign(player.info, more)
+  player.info.shop.entry = true
   Object.assign(player.info.hero.list.find(each => each.id === id) ?? {}, own)
   await game.service.players.store(player)
   gb.memory.refresh(await gb.Protocol.getMyInfo())
@@ -65,12 +66,11 @@ test('a hero rises until gold is short; the player goes to get some, and comes b
   expect([level > 3, game.buttons()]).toEqual([true, ['Upgrade']])
   expect(game.page.formLayouter.getItemNode(0)!.find('Content/Level/Level')!.get<any>('Label').text).toBe(`Lv.${level}`)
 
-  const lack = vi.spyOn(gb.UIHelper, 'popupLack')
   await game.touch(game.part('Buttons/Upgrade'))
-  expect([lack.mock.calls.length, game.hero().level]).toEqual([1, level])
-  kv.event.emit(EventId.LACK_GOTO_SHOP, { isGoTo: true })
-  await game.run(0.1)
+  expect([game.popups(), game.hero().level]).toEqual([['CardDetail', 'LackGoToShop'], level])
+  await game.touch(kv.ui.popup.find('LackGoToShop/Content/Go')!)
   expect([game.popups(), game.page.inside('Lib').active]).toEqual([[], true])
+  await game.touch(game.tab(TabIndex.HERO))
   await game.open()
   expect(game.popups()).toEqual(['CardDetail'])
 })
