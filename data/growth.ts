@@ -2,8 +2,11 @@
 
 /** A hero's or the lord's base values at a level. */
 export const grow = (level: number) => 1.1 ** (level - 1)
-/** Strength of a chapter's monsters. */
-export const chapterGrow = (chapter: number) => 1.2 ** (chapter - 1)
+/**
+ * Strength of a chapter's monsters. They keep pace with heroes who gain two levels a chapter. The first chapters ask for
+ * more and more of what these heroes can do: from the sixth on, four levels too few lose.
+ */
+export const chapterGrow = (chapter: number) => grow(2 * chapter - 1) * (1 + 0.5 * Math.min(1, (chapter - 1) / 5))
 
 /** Prices of a hero's next level. */
 export const levelGold = (level: number) => Math.round(50 * 1.2 ** (level - 1))

@@ -32,6 +32,7 @@ const brutes = monsters('brute', {
     color: '#3e7fc8',
     skills: [[8]],
     sounds: { atk: 'heal' },
+    is: { atk: 15, migong_atk: 15 }, // two that heal each other must not outlast weak heroes
   },
   '25': {
     figure: 'RongYanGuai',
