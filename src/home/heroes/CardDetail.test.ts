@@ -128,6 +128,8 @@ test('a skin can be looked at, is earned by videos, and worn from then on', asyn
     [],
     '15',
   ])
+  await game.touch(game.tab(TabIndex.CHALLENGE))
+  expect(gb.Fight.inst.getPlayerByID('15')!.arguments.prefab).toMatch(/LvBuRed$/)
 })
 
 test('the arrows lead around all heroes of the list', async () => {
