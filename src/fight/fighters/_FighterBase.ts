@@ -90,9 +90,9 @@ export class _FighterBase extends NetSyncEntity {
   override onVisualCreated(): void {
     turn.onVisualCreated(this)
   }
-  /** Whether its visual shows. Whoever dies bit by bit vanishes, but a boss has a show to give. */
+  /** Whether its visual shows while it lives. */
   isSeen(): boolean {
-    return this.isAlive() || !!this.arguments.boss
+    return true
   }
   override onTurnFrame(): void {
     turn.onTurnFrame(this)

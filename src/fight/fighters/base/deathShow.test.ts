@@ -1,7 +1,7 @@
 import { beforeEach, describe, expect, test } from 'vitest'
 import { Buff } from '#fight/runtime/combat/Buff'
 import { HitParam } from '#fight/runtime/combat/hits'
-import { BuffType, EntityType } from '#fight/runtime/enums'
+import { BuffType, EntityType, PosType } from '#fight/runtime/enums'
 import { NetSync } from '#fight/runtime/NetSync'
 import type { EntityArgs } from '#fight/runtime/types'
 import { UnlockSystemType } from '#game/constants'
@@ -35,7 +35,7 @@ beforeEach(async () => {
 })
 
 const put3d = async (args: EntityArgs) => {
-  const fighter = put(new _FighterBase(), Enemy, { prefab: 'Fight/Entity/XiaoKuLou', z: -9, ...args })
+  const fighter = put(new _FighterBase(), args.type ?? Enemy, { prefab: 'Fight/Entity/XiaoKuLou', z: -9, ...args })
   await stage.game.until(() => !!fighter.visual, 5)
   return fighter
 }
@@ -61,13 +61,6 @@ describe('a boss', () => {
     expect([fighter.visual, loot()]).toEqual([null, [10, 1, 1, 1]])
   })
 
-  test('is seen falling when it burns to death, too', async () => {
-    const fighter = await put3d({ ...boss, attribute: { maxHp: 10, atk: 100 } })
-    fighter.burn(new Buff({ type: BuffType.Burn, category: 3, value: 9, layer: 1, releaserEntityId: fighter.entityId }))
-    await stage.game.until(() => !fighter.isAlive(), 1)
-    expect([fighter.currentAnim, fighter.visual!.active]).toEqual(['Die', true])
-  })
-
   test('whose picture never came leaves it at once', () => {
     kill(put(new _FighterBase(), Enemy, boss))
     expect(loot()).toEqual([10, 1, 1, 1])
@@ -82,6 +75,18 @@ describe('a boss', () => {
     await stage.game.run(5)
     expect([visual!.parent, NetSync.inst.getEntities().length, loot()]).toEqual([null, 0, [0, 0, 0, 0]])
   })
+})
+
+test.each<[who: string, clip: string, args: EntityArgs]>([
+  ['a boss', 'Die', { boss: true }],
+  ['the lord', 'Dead', { type: Player, posType: PosType.Lord }],
+  ['a hero', 'Dead', { type: Player, posType: PosType.Front }],
+])('%s is seen falling, also when ticks of fire kill', async (_, clip, args) => {
+  const fighter = await put3d({ ...args, attribute: { maxHp: 10, atk: 100 } })
+  fighter.burn(new Buff({ type: BuffType.Burn, category: 3, value: 9, layer: 1, releaserEntityId: fighter.entityId }))
+  await stage.game.until(() => !fighter.isAlive(), 1)
+  await stage.game.run(0.5)
+  expect([fighter.currentAnim, fighter.visual!.active]).toEqual([clip, true])
 })
 
 describe('the Six-Ears', () => {

@@ -109,6 +109,7 @@ export function onLateTurnFrame(fighter: _FighterBase): void {
   fighter.updateBuffAreas()
   fighter.updateShields()
   fighter.updateEnergy()
+  if (!fighter.isAlive()) return // a tick has killed it: its fall is to be seen
   if (fighter.visual && !fighter.arguments.isSixEar) fighter.visual.active = fighter.isSeen()
   for (const skill of fighter.soulSkills) skill.onTurnFrame?.()
 }

@@ -44,7 +44,7 @@ export class MoGuXiao extends Melee {
     this.visual!.active = this.isSeen()
   }
   override isSeen(): boolean {
-    return super.isSeen() && this.state !== State.Waiting
+    return this.state !== State.Waiting
   }
 
   override onTurnFrame(): void {
