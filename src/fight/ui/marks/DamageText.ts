@@ -81,6 +81,14 @@ function driftOf(type: Text, buff: BuffType): Drift | null {
   }
 }
 
+/** Shows nothing until the picture is there: the node comes from a text that had another. */
+function drawSign(node: Node, name: string): void {
+  const sprite = node.get(Sprite)!
+  const path = `Fight/UI/Icon/${name}`
+  if (!sprite.frame.endsWith(path)) sprite.frame = ''
+  drawElement(sprite, path)
+}
+
 /** Damage, healing and all else that is said above a fighter's head, for a second at most. */
 export class DamageText extends UIBase {
   scale = 0.8
@@ -139,7 +147,7 @@ export class DamageText extends UIBase {
     label.node.x = icon ? 25 : 0
     if (!icon) return
     sign.x = -label.node.w / 2
-    drawElement(sign.get(Sprite), `Fight/UI/Icon/${icon}`)
+    drawSign(sign, icon)
   }
   private setWater(text: string): void {
     const form = this.container.find('Water')!
@@ -149,7 +157,7 @@ export class DamageText extends UIBase {
   private setImage(name: string): void {
     const form = this.container.find('Image')!
     form.active = true
-    drawElement(form.get(Sprite), `Fight/UI/Icon/${name}`)
+    drawSign(form, name)
   }
 
   // ── its way ──

@@ -94,6 +94,19 @@ describe('a text over a head', () => {
     expect(kv.pool.size('Fight/UI/Parts/DamageText')).toBe(1)
   })
 
+  test('never wears the sign of the last one while its own is on the way', async () => {
+    const enemy = await standing(EntityType.Enemy)
+    stage.game.late('Textures/Fight/UI/Icon/life', 0.5)
+    const sign = () => texts()[0]!.find('Container/Text/Icon')!.get(Sprite)!.shown
+    enemy.showDamageText('12', DamageTextType.Critical)
+    await stage.game.run(0.1)
+    expect(sign()).not.toBeNull()
+    await stage.game.run(1)
+    enemy.showDamageText('12', DamageTextType.Heal)
+    await stage.game.run(0.1)
+    expect(sign()).toBeNull()
+  })
+
   test('pops up towards whoever struck, and one of the pool begins anew', async () => {
     const enemy = await standing(EntityType.Enemy)
     for (const direction of [1, -1] as const) {
