@@ -8,7 +8,6 @@ import type { Home } from './Home'
 type Loaded = (error?: string) => void
 /** What the modes add to the loader of fights. */
 interface Loaders {
-  startMoWangFight(done: Loaded): void
   startWarpath(level: number, done: Loaded): void
 }
 const loaders = () => gb.FightLoading.inst as unknown as Loaders
@@ -29,7 +28,7 @@ const tellActivities = () => kv.event.emit(EventId.UPDATE_ACTIVITY)
 /** True when the fight loads: the preparation may close. */
 export async function mowangFightBegin(home: Home): Promise<boolean> {
   if (!(await gb.Protocol.mowangChallenge())) return false
-  loaders().startMoWangFight(leaveHome(home))
+  void gb.FightLoading.inst.startMoWangFight(leaveHome(home))
   return true
 }
 export async function mowangFightEnd(home: Home): Promise<void> {
