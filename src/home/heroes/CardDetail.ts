@@ -49,18 +49,20 @@ export class CardDetail extends PopupBase<CardDetailArgs> {
       isMax => this.upgrade(isMax),
       () => this.hide(false),
     )
-    this.skins = new SkinList(this.part('Content/SkinInfo'), () => this.drawModel())
+    this.skins = new SkinList(this.part('Content/SkinInfo'), () => {
+      this.hideTips()
+      this.drawModel()
+    })
     onTap(this.part('Content/Buttons/Use'), () => this.use())
     onTap(this.part('Content/ArrowPrev'), () => this.step(-1))
     onTap(this.part('Content/ArrowNext'), () => this.step(1))
     const tips = this.part('Content/SoulTips')
     onTap(this.part('Content/Soul'), () => void (tips.active = !tips.active))
-    onTap(this.part('Content/Panel'), () => void (tips.active = false), { zoom: 0, silent: true })
+    onTap(this.part('Content/Panel'), () => this.hideTips(), { zoom: 0, silent: true })
   }
 
   override onEnable(): void {
     HomeNewbie.instance.cardDetailShowing = true
-    kv.event.on(EventId.CLOSE_CARD_UPGRADE, this.drawAll, this)
     kv.event.on(EventId.AFTER_PLAYER_DATA_CHANGE, this.catchUp, this)
   }
   override onDisable(): void {
@@ -84,7 +86,12 @@ export class CardDetail extends PopupBase<CardDetailArgs> {
 
   // ── drawing ──
 
+  private hideTips(): void {
+    this.part('Content/SoulTips').active = false
+  }
+
   refresh(info: HeroEntry): void {
+    this.hideTips()
     this.args.info = info
     this.skins.current = info.skin
     this.drawAll()
@@ -150,7 +157,6 @@ export class CardDetail extends PopupBase<CardDetailArgs> {
   private step(by: number): void {
     const { list, info } = this.args
     const next = list.at((list.indexOf(info.id) + by) % list.length)
-    this.part('Content/SoulTips').active = false
     if (next) this.refresh(gb.memory.ensureGetHeroInfo(next))
   }
 
@@ -162,6 +168,7 @@ export class CardDetail extends PopupBase<CardDetailArgs> {
 
   /** Ends when the player has closed its result: a second tap buys nothing. */
   private async upgrade(isMax: boolean): Promise<void> {
+    this.hideTips()
     const { id } = this.args.info
     const answer = await gb.Protocol.upgradeHero(id, isMax)
     if (!answer) return
