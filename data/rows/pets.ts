@@ -13,10 +13,13 @@ interface Pet {
   skills: [first: Skill, third: Skill, fifth: Skill] // the second and fourth are the category's
   sounds?: Record<string, string>
   shows?: string[] // effects of others
+  offset?: number
 }
 
 // where a pet learns nothing of its own, it steadies the whole side
 const steady: Skill = [[0.05], '0', '全体英雄防御+{0}']
+
+const BEHIND_ALL = 3.5 // m: farther back the cards would hide it
 
 // four of each category: sun, water, moon, leaf; the last two of each are rarer
 const pets: Pet[] = [
@@ -67,6 +70,7 @@ const pets: Pet[] = [
   },
   {
     figure: 'MengMa',
+    offset: BEHIND_ALL,
     shows: ['Hero/HuangYueYing/HuangYueyingShield'],
     entity: 'mengMa',
     name: '梦马',
@@ -89,6 +93,7 @@ const pets: Pet[] = [
   },
   {
     figure: 'BingJingLing',
+    offset: BEHIND_ALL,
     shows: ['Pet/MengMa/MengMaGlow'],
     entity: 'bingJingLing',
     name: '冰精灵',
@@ -109,6 +114,7 @@ const pets: Pet[] = [
   },
   {
     figure: 'YeMo',
+    offset: BEHIND_ALL,
     entity: 'yeMo',
     name: '夜魔',
     skills: [
@@ -154,6 +160,7 @@ const pets: Pet[] = [
   },
   {
     figure: 'HuaXianZi',
+    offset: BEHIND_ALL,
     entity: 'huaXianZi',
     name: '花仙子',
     skills: [
@@ -224,7 +231,7 @@ export default {
     model: `pet_${i + 1}`,
     entity: p.entity,
     skills: [`${i + 1}_1`, `side_${category(i)}`, `${i + 1}_3`, 'pets', `${i + 1}_5`],
-    offset: 5,
+    offset: p.offset ?? 5, // in front of foes there must be room for its breath
     base_life: 60 * rarity(i),
     base_attack: 3 * rarity(i),
     base_defense: 0.5 * rarity(i),

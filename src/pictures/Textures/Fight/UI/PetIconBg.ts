@@ -12,7 +12,7 @@ export default {
       ]),
   ),
   // over one that rests
-  rest: { w: 64, h: 64, svg: disc(32, 32, 32, '#2A1B3A', { opacity: 0.58 }) },
+  rest: { w: 64, h: 64, svg: disc(32, 32, 32, '#2A1B3A', { opacity: 0.5 }) },
   // around one that helps; white, to be tinted
   glow: {
     w: 96,

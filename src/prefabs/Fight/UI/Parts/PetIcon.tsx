@@ -19,7 +19,7 @@ export default (
       <sprite name="Bg" w={62} h={62} frame={`${BG}/rest`} fillBy="turn" fillStart={0.25} fill={0} />
       <Heading name="Value" size={28} />
     </node>
-    <Heading name="Count" y={-29} size={20} />
+    <Heading name="Count" y={-23} size={20} />
     <node name="Attrs" y={40} anchorY={0}>
       <Layout type="column" gapY={2} resize="node" />
       <Layouter />
