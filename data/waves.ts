@@ -86,7 +86,7 @@ export function levelRow(chapter: number, level: number): Level {
     coefficient: chapterGrow(chapter) * (1 + 0.05 * (level - 1)),
     boss: isBoss(level) ? 1 : 0,
     key: isKey(level) ? 1 : 0,
-    barrier_item: fights ? [['item', card, Math.ceil(levelPieces(2 * chapter) / 2), 0.5, 2]] : [],
+    barrier_item: fights ? [['item', card, levelPieces(2 * chapter), 0.5, 2]] : [],
     relic: on(1, 2, 5, 7, 10, 12, 15, 17),
     ad_relic: on(6, 11),
     turnplate: on(5, 10),

@@ -89,7 +89,7 @@ describe('how a fight ends', () => {
     expect(await client.ask('fight_stage_end', { fight_data, is_win: true })).toMatchObject({ wave: 1 })
   })
 
-  test('drops count as far as the levels could yield them, as cards of an owned hero', async () => {
+  test('drops count as far as the levels could yield them, in equal shares for the heroes who fight', async () => {
     const { end } = await inFight()
     const items = [
       { type: 'item', id: '1101', cnt: 999 },
@@ -97,8 +97,12 @@ describe('how a fight ends', () => {
     ]
     // three levels with one try for two cards each, twice because of a revive
     const { info, rewards } = await end(3, true, { items, coin: 0, exp: 0 })
-    expect(rewards).toEqual([{ type: 'hero_card', id: '03', cnt: 12 }])
-    expect(info.hero!.list.find(({ id }) => id === '03')!.cnt).toBe(12)
+    expect(rewards).toEqual(['02', '03'].map(id => ({ type: 'hero_card', id, cnt: 6 })))
+    expect(info.hero!.list.map(({ id, cnt }) => [id, cnt])).toEqual([
+      ['02', 6],
+      ['03', 6],
+      ['04', 0], // of another grade
+    ])
     expect(info).not.toHaveProperty('diamond')
   })
 

@@ -35,7 +35,8 @@ test('a sweep needs a passed chapter, and a video multiplies what it truly broug
   expect(rewards).toEqual([
     { type: 'gold', id: '', cnt: 100 },
     { type: 'exp', id: '', cnt: 50 },
-    { type: 'hero_card', id: '03', cnt: 3 },
+    { type: 'hero_card', id: '02', cnt: 2 },
+    { type: 'hero_card', id: '03', cnt: 1 },
   ])
   expect(info).toMatchObject({ gold: 200, tili: 55 })
   const lie = {

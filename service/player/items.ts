@@ -1,7 +1,7 @@
 import { ItemID, ItemType } from '#game/constants/rewards'
 import type { RewardEntry } from '#shared/reward'
 import type { Row } from '../../data/columns'
-import { type Call, pick } from '../Call'
+import { type Call, draw, pick } from '../Call'
 import { messages } from '../messages'
 import { refuse } from '../Refusal'
 import { ownedHero } from './prizes'
@@ -34,7 +34,7 @@ const pet = (id: string, { pet_grade = 1 }: Item, cnt = 1): RewardEntry => ({
 })
 
 const openers: { [T in ItemType]?: Opener } = {
-  [ItemType.RAND_GRADE_HERO]: (call, item, { grade }) => cards(ownedHero(call, grade), item),
+  [ItemType.RAND_GRADE_HERO]: (call, item, { grade }) => cardsOfGrade(call, item, grade),
   [ItemType.OWN_HERO_CARD]: (call, item) => cards(ownedHero(call), item),
   [ItemType.MG_TOP4_HERO]: (call, item) => {
     const strongest = ownHeroes(call).sort((a, b) => b.level - a.level)
@@ -93,6 +93,16 @@ export function speciesOf({ tables }: Call, { rarity, category }: Pick<Item, 'ra
 export function asksFor(call: Call, { type, id }: RewardEntry): 'hero' | 'pet' | null {
   const kind = type === 'item' ? call.tables.row('item', id)?.type : undefined
   return kind === ItemType.SELECTION_CARD ? 'hero' : kind === ItemType.SELECT_PET ? 'pet' : null
+}
+
+/** They go to the heroes of that grade who fight, in equal shares; without any to one who doesn't. */
+function cardsOfGrade(call: Call, item: RewardEntry, grade?: number): RewardEntry[] {
+  const { groups, cur_group } = call.me.hero
+  const fighting = groups[cur_group]!.filter(id => call.tables.row('hero', id)?.grade === grade)
+  if (!fighting.length) return cards(ownedHero(call, grade), item)
+  const first = draw(call, 0, fighting.length - 1) // has no more than the others
+  const share = (i: number) => Math.floor((item.cnt + ((i + first) % fighting.length)) / fighting.length)
+  return fighting.flatMap((id, i) => (share(i) ? cards(id, { ...item, cnt: share(i) }) : []))
 }
 
 const ownHeroes = ({ me }: Call) => me.hero.list.filter(({ level }) => level > 0)
