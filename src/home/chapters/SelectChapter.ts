@@ -21,7 +21,7 @@ declare module '#game/ui/openPopup' {
 }
 
 // letters of the button that sweeps
-const LIT = { color: '#ffffff', outline: 4 }
+const LIT = { color: '#ffffff', outline: 4, outlineColor: '#8F3F10' }
 const GREY = { color: '#9a95a7', outline: 0 }
 
 /** All chapters that a player may look at, one on each page: he fights one, or sweeps it for its rewards. */
