@@ -1,7 +1,8 @@
 // The player at home, against a service of its own, and whatever the game shows over it:
 //   node tests/page/shot.mjs --page home --call UIHelper.selectHeroCard --args '[{"cnt":5},true]' --after 1 --out /tmp/x.png
 //   --call    an operation of `gb`; texts in its arguments that begin with /Canvas stand for that node
-//   --open    a popup of home instead, as in --open BuyConfirm --args '[{"id":"3"}]'
+//   --open    a popup of home instead, as in --open BuyConfirm --args '[{"id":"3"}]'; several by commas, with a list of
+//             arguments for each, have a picture each: --open Guaji,TiliDialog --args '[[],[true]]'
 //   --after   seconds until the picture; they pass undrawn
 //   --tap     then touches a node of the scene, several by commas, with a second after each
 import { scene } from '#engine'
@@ -14,18 +15,29 @@ export default async (asked: URLSearchParams, stage: Stage): Promise<null> => {
   await startGame(stage)
   const draw = holdFrames()
   await wait(2)
-  const [module, operation] = asked.get('call')?.split('.') ?? []
   const found = (_: string, value: unknown) => (`${value}`.startsWith('/Canvas') ? scene.find(`${value}`) : value)
-  if (module && operation) void (gb as any)[module][operation](...JSON.parse(asked.get('args') ?? '[]', found))
-  const popup = asked.get('open')
-  if (popup) await kv.res.aLoad(`Home/Popup/${popup}`, 'prefab') // longer than a player would wait
-  if (popup) void kv.ui.show(kv.ui.popup, `Home/Popup/${popup}`, popup, ...JSON.parse(asked.get('args') ?? '[]', found))
-  await later(15_000)
-  await wait(Number(asked.get('after') ?? 1))
-  for (const path of asked.get('tap')?.split(',') ?? []) await tap(path)
-  draw()
-  await later(6000)
+  const args = JSON.parse(asked.get('args') ?? '[]', found)
+  const [module, operation] = asked.get('call')?.split('.') ?? []
+  if (module && operation) void (gb as any)[module][operation](...args)
+  const popups = asked.get('open')?.split(',') ?? []
+  const show = async (i: number, draw: () => void) => {
+    if (popups[i]) await open(popups[i], popups.length > 1 ? (args[i] ?? []) : args)
+    await later(popups.length > 1 ? 8000 : 15_000)
+    await wait(Number(asked.get('after') ?? 1))
+    for (const path of asked.get('tap')?.split(',') ?? []) await tap(path)
+    draw()
+    await later(6000)
+  }
+  await show(0, draw)
+  window.later = popups.slice(1).map((_, i) => () => show(i + 1, holdFrames()))
   return null
+}
+
+/** In place of the one before. */
+async function open(popup: string, args: unknown[]): Promise<void> {
+  for (const node of kv.ui.popup.children) node.destroy()
+  await kv.res.aLoad(`Home/Popup/${popup}`, 'prefab') // longer than a player would wait
+  void kv.ui.show(kv.ui.popup, `Home/Popup/${popup}`, popup, ...args)
 }
 
 /** Without a graphics card prefabs, and portraits above all, take their time. */
