@@ -5,13 +5,13 @@ import { entities } from '#fight/runtime/Entity'
 import { AttackType } from '#fight/runtime/enums'
 import { hGridToMeter } from '#fight/runtime/field/grid'
 import type { AttackTimeline } from '#fight/runtime/types'
-import { kv } from '#framework/kv'
 import { showAround } from '../base/around'
 import { CountingHero } from '../shared/CountingHero'
 import { sweep } from '../shared/shots'
 import type { Slash } from '../shared/slash'
 import { doStream, streamTimes } from '../shared/stream'
 import { strike } from '../shared/strike'
+import { stripAhead } from '../shared/strip'
 
 const EFFECTS = 'Fight/Effects/Hero/LvBu/LvBu'
 const ASIDE = 10 // degrees: his halberd points a little to the side
@@ -87,13 +87,7 @@ export class LvBu extends CountingHero {
     const [width, length] = this.skillAttr(1).map(hGridToMeter) as [number, number]
     const from = this.firePoint[this.arguments.isSixEar ? 1 : 0]?.worldPos ?? { x: this.x, y: this.y, z: this.z }
     const heading = this.angle + ASIDE
-    const corners = [
-      { x: -width / 2, y: 0, z: 0 },
-      { x: width / 2, y: 0, z: 0 },
-      { x: width / 2, y: 0, z: length },
-      { x: -width / 2, y: 0, z: length },
-    ]
-    this.ultimateArea = corners.map(corner => kv.util.localToWorldByAngle(corner, heading, from))
+    this.ultimateArea = stripAhead(from, heading, length, width)
     this.channel.end()
     void this.channel.play('ult')
     this.channel.glow(`${EFFECTS}Skill02`, {

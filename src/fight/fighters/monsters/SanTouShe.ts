@@ -3,10 +3,10 @@ import { entities } from '#fight/runtime/Entity'
 import { AttackType } from '#fight/runtime/enums'
 import { hGridToMeter } from '#fight/runtime/field/grid'
 import type { AttackTimeline } from '#fight/runtime/types'
-import { kv } from '#framework/kv'
 import type { AttackKind } from '../_FighterBase'
 import { countAfterLevel, countedMs } from '../shared/skillClock'
 import { strike } from '../shared/strike'
+import { stripAhead } from '../shared/strip'
 import { Channelling } from './Channelling'
 import { spitThree } from './mouths'
 
@@ -88,13 +88,7 @@ export class SanTouShe extends Channelling {
       },
       `Fire${head}`,
     )
-    const from = this.getWorldFirePoint(GROUND + head)
-    return [
-      { x: -width / 2, y: 0, z: 0 },
-      { x: width / 2, y: 0, z: 0 },
-      { x: width / 2, y: 0, z: length },
-      { x: -width / 2, y: 0, z: length },
-    ].map(corner => kv.util.localToWorldByAngle(corner, this.angle, from))
+    return stripAhead(this.getWorldFirePoint(GROUND + head), this.angle, length, width)
   }
   doHit(): void {
     const param = { multiple: this.skillAttr(0)[4] }

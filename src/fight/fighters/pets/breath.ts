@@ -3,24 +3,14 @@ import { CollisionHelper } from '#fight/runtime/combat/CollisionHelper'
 import { HitParam } from '#fight/runtime/combat/hits'
 import { AttackType, DamageType } from '#fight/runtime/enums'
 import { hGridToMeter } from '#fight/runtime/field/grid'
-import { kv } from '#framework/kv'
 import type { _FighterBase } from '../_FighterBase'
 import { hittable } from '../shared/hittable'
+import { stripAhead } from '../shared/strip'
 import { RestingPet } from './kinds'
 
 const AFTER_LAST = 300 // ms
 
-/** What a breath covers on the ground: so many metres ahead of a mouth 2 m wide, so many degrees open. */
-function cone(mouth: Vec3, heading: number, length: number, spread: number): Vec3[] {
-  const side = Math.tan((spread * Math.PI) / 360) * length
-  const corners = [
-    { x: -1, z: 0 },
-    { x: 1, z: 0 },
-    { x: side, z: length },
-    { x: -side, z: length },
-  ]
-  return corners.map(({ x, z }) => kv.util.localToWorldByAngle({ x, y: 0, z }, heading, mouth))
-}
+const MOUTH = 2 // m that a breath is wide at its beginning
 
 /** Comes to the front and breathes on all ahead of it, again and again. */
 export abstract class BreathingPet extends RestingPet {
@@ -60,7 +50,8 @@ export abstract class BreathingPet extends RestingPet {
     const [, , grids, spread] = this.skill1Attr as [0, 0, number, number]
     const pos = this.getWorldFirePoint(mouth)
     const length = hGridToMeter(grids)
-    this.ultimateArea = cone(pos, this.heading, length, spread)
+    const end = 2 * Math.tan((spread * Math.PI) / 360) * length
+    this.ultimateArea = stripAhead(pos, this.heading, length, MOUTH, end)
     void this.channel.play('ult')
     const size = { size: length, secondSize: spread }
     const place = { pos, rot: { x: 0, y: this.heading, z: 0 }, follow: false }
