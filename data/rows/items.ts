@@ -42,7 +42,7 @@ export default {
     item('2001', '头像框', ItemType.FRAME, 'frame'),
 
     ...categories.map((name, i) =>
-      item(`${2101 + i}`, `${name}灵果`, ItemType.PET_FOOD, 'food', { category: (i + 1) as Item['category'] }),
+      item(`${2101 + i}`, `${name}灵果`, ItemType.PET_FOOD, `food_${i + 1}`, { category: (i + 1) as Item['category'] }),
     ),
     // evolution takes them in place of a pet: one for each category, rarity and grade
     ...categories.flatMap((name, i) =>
@@ -52,7 +52,7 @@ export default {
             `22${i + 1}${rarity}${pet_grade}`,
             `${pet_grade}阶${name}${rarity === 2 ? '圣' : ''}灵石`,
             ItemType.PET_MAT,
-            `egg_${i + 1}`,
+            `spirit_${i + 1}`,
             {
               category: (i + 1) as Item['category'],
               rarity,

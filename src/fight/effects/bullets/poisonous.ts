@@ -1,9 +1,8 @@
-import type { _FighterBase } from '#fight/fighters/_FighterBase'
+import type { _PetBase } from '#fight/fighters/pets/_PetBase'
 import { hittable } from '#fight/fighters/shared/hittable'
 import { launch } from '#fight/fighters/shared/shots'
-import type { Attribute } from '#fight/runtime/combat/Attribute'
 import { CollisionHelper } from '#fight/runtime/combat/CollisionHelper'
-import { type FightCalcParam, HitParam } from '#fight/runtime/combat/hits'
+import { HitParam } from '#fight/runtime/combat/hits'
 import { entities } from '#fight/runtime/Entity'
 import { AttackType, BuffType, DamageType, EntityType } from '#fight/runtime/enums'
 import { hGridToMeter } from '#fight/runtime/field/grid'
@@ -37,19 +36,6 @@ const puddle = (look: Look) =>
     }
   }
 
-/** What a pet strikes with: it names its targets first. */
-interface Pet {
-  doRangeAttack(
-    targets: _FighterBase[],
-    attribute: Attribute | null,
-    kind: AttackType,
-    type: DamageType,
-    origin: _ParabolicBullet,
-    force: number,
-    param: FightCalcParam,
-  ): void
-}
-
 /** A ball of thorns: it bursts, and whoever is pricked is poisoned. */
 class XianRenZhangBullet extends _ParabolicBullet {
   override look = { quick: ['Glow', 'GlowAdd'] }
@@ -62,7 +48,7 @@ class XianRenZhangBullet extends _ParabolicBullet {
     const side = this.type === EntityType.PlayerBullet ? EntityType.Player : EntityType.Enemy
     const struck = hittable(side, args.attackTypes!, body => CollisionHelper.isSphereCollider(circle, body))
     const { Pet } = AttackType
-    const pet = owner as unknown as Pet
+    const pet = owner as unknown as _PetBase // it names its targets first
     pet.doRangeAttack(struck, releaserAttribute, Pet, DamageType.Ranged, this, HitParam.lowForce, { multiple })
     const again = (args['skill2'] as number[] | null | undefined)?.[0] ?? 1
     for (const target of struck) {
