@@ -9,7 +9,7 @@ const widths: Omit<Row<'icon'>, 'path'> = {
   open_box: 320,
   shop: 120,
   fuli: 110,
-  buy_confirm: 130,
+  buy_confirm: 76,
   key_box: 72,
   key_box_final: 100,
   spin: 92,
