@@ -15,11 +15,12 @@ const within = (folder: string) => {
 }
 const often = /Bullet|Slash$|Hit$|Dead$/
 
-/** A figure and the effects in its folder. `calm`: without those of its skills, for the idle fight. */
+/** A figure, its clones and the effects in its folder. `calm`: without those of its skills, for the idle fight. */
 export function preloadOf(prefab: string, effects: string, calm = false): Preload {
   const shown = within(`Fight/Effects/${effects}`).filter(path => !calm || often.test(path))
   return [
     ...prefabs.filter(path => path === prefab).map(name => ({ name, count: 1 })),
+    ...prefabs.filter(path => path === `${prefab}Clone` && !calm).map(name => ({ name, count: 2 })),
     ...shown.map(name => ({ name, count: often.test(name) ? 3 : 1 })),
   ]
 }

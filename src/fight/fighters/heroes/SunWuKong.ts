@@ -68,7 +68,7 @@ export class SunWuKong extends TimedHero {
     if (index === 0) showSweep(this, 'Summon')
     else if (index === 1) {
       const { x, y, z } = this.summonPoint
-      burst(`${EFFECTS}SummonClone`, { x, y, z: z + 0.75 }, 4 * this.radius)
+      burst(`${EFFECTS}SummonClone`, { x, y, z: z + 0.75 }, 4 * hGridToMeter(this.arguments.radius ?? 0.5))
       this.audioRelic()
     } else this.spawnClones()
   }

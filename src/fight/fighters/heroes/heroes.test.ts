@@ -1,11 +1,12 @@
 import { beforeEach, describe, expect, test } from 'vitest'
 import { Node } from '#engine'
 import { Buff } from '#fight/runtime/combat/Buff'
+import { Entity } from '#fight/runtime/Entity'
 import { AttackType, BuffType, EntityType, FightType } from '#fight/runtime/enums'
 import { hGridToMeter } from '#fight/runtime/field/grid'
 import type { EntityArgs, RelicEntry } from '#fight/runtime/types'
 import { playFight, QuietRules } from '../../../../tests/whole/fight'
-import { hire, keepShots, type Stander, stand } from '../../../../tests/whole/fighter'
+import { hire, keepShots, put, type Stander, stand } from '../../../../tests/whole/fighter'
 import type { _FighterBase } from '../_FighterBase'
 import type { Hero } from '../shared/Hero'
 import { CaoCao } from './CaoCao'
@@ -333,6 +334,21 @@ describe('clones of Sun Wu Kong', () => {
     expect(ready(hero)).toBe(true)
     hero.spawnClones()
     expect(grids(shots.at(-1)!.args.x! - 1)).toBe(8)
+  })
+
+  test.each([
+    // the lord has fallen and may rise again → they live on
+    [FightType.barrier, false, false],
+    [FightType.barrier, true, true],
+    [FightType.migong, true, false],
+  ])('end with the level, in fight %i with the lord waiting: %s', (type, waits, livesOn) => {
+    const hero = call('SunWuKong')
+    hero.spawnClones()
+    const clone = put(Entity.get('sunWuKongClone') as _FighterBase, EntityType.PlayerClone, shots[0]!.args)
+    stage.fight.type = type
+    stage.fight.logic.waitForReviving = waits
+    clone.onLevelFinished()
+    expect([clone.isAlive(), hero.clones.length]).toEqual([livesOn, livesOn ? 1 : 0])
   })
 
   test('never come in the idle fight', () => {
