@@ -3,7 +3,7 @@ import type { Level, Wave } from './columns'
 import { chapterExp, chapterGold, chapterGrow, LEVELS, levelPieces, range, round2 } from './growth'
 
 /** Each chapter takes one of each role, in turn. A flower pot heals and never strikes, so it is no boss. */
-const cast = {
+export const cast = {
   grunt: ['01', '08', '11', '15', '19'],
   runner: ['02', '09', '12', '16', '20', '23'],
   flyer: ['03', '07', '13'],

@@ -1,14 +1,15 @@
 import type { BountyWave, Source } from '../columns'
 import { range } from '../growth'
+import { cast } from '../waves'
 
 // three minutes; who comes is drawn among the monsters that the player has met
-const runners: BountyWave['monster'] = ['01', '02', '08', '11', '12', '15', '16']
-const others: BountyWave['monster'] = ['03', '04', '05', '06', '07', '10', '13', '14']
+const runners = [...cast.grunt, ...cast.runner]
+const others = [...cast.flyer, ...cast.shooter]
 const bounty = range(0, 35).map((i): BountyWave => {
   const boss = i % 9 === 8
   return {
     time: 5000 * i,
-    monster: boss ? ['05', '27'] : i % 2 ? others : runners,
+    monster: boss ? cast.boss : i % 2 ? others : runners,
     amount: boss ? 1 : 4 + Math.floor(i / 6),
     is_boss: boss ? 1 : 0,
     burst: boss ? 1 : 0,
