@@ -6,7 +6,7 @@ import { print } from './figures'
 
 /** A whole chapter on the clock of the tests, as fast as it goes. */
 export async function chapter(): Promise<void> {
-  const vitest = await startVitest('test', [], {
+  const vitest = await startVitest('test', ['chapter.bench'], {
     root,
     config: join(root, 'tests/bench/vitest.config.ts'),
     watch: false,
