@@ -1,8 +1,13 @@
+import type { Answer } from '#shared/commands'
 import type { ChapterSettled } from '#shared/commands/chapters'
 import type { Treasure } from '#shared/commands/offers'
+import type { Digits } from '#shared/digits'
 import type { SavedFight } from '#shared/fight'
 import type { PassState, PlayerInfo, Sec } from '#shared/player'
 import type { RewardEntry } from '#shared/reward'
+import type { ArenaState } from './player/arena'
+import type { Reign } from './player/demonKing'
+import type { Due } from './player/dues'
 import type { Choice } from './player/items'
 import type { Grant } from './player/rewards'
 
@@ -41,6 +46,13 @@ export interface Private {
   letters: Letter[] // the newest last
   offers: { end: Sec; seen: boolean; taken: string[] } // limited ones, until they change
   inviter?: string // player who brought this one
+  dues?: Due[] // what arena and demon king owe the player
+  taken?: string[] // of these, the last ones
+  arena?: ArenaState
+  reign?: Reign // of the demon king whom the player fights
+  reigns?: Reign[] // others, kept for a clock that was wrong
+  attempt?: Sec // when the open fight with him was begun
+  struck?: { ask: Digits; answer: Omit<Answer<'mowang_settle'>, 'info'> } // the last one's result, for a client that asks again
   maze?: object // the run through the maze
 }
 

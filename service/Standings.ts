@@ -1,6 +1,8 @@
 import type { PlayerInfo } from '#shared/player'
 import type { Files } from './files'
 import type { Player } from './Player'
+import { type ArenaStanding, arenaStanding } from './player/arena'
+import type { Reign } from './player/demonKing'
 
 /** What other players may see of one. */
 export interface Standing {
@@ -11,6 +13,8 @@ export interface Standing {
   chapter: number
   wave: number
   inviter?: string
+  arena?: ArenaStanding
+  king?: Pick<Reign, 'end' | 'dmg'>
 }
 
 export const FILE = 'world.json'
@@ -32,8 +36,16 @@ export class Standings {
   }
 
   /** Nobody waits for the file: should it get lost, each player's next command tells it anew. */
-  tell({ info, srv }: Player): void {
-    const standing = { ...standingOf(info), ...(srv.inviter ? { inviter: srv.inviter } : {}) }
+  tell(player: Player): void {
+    const { info, srv } = player
+    const { inviter, reign } = srv
+    const arena = arenaStanding(player)
+    const standing: Standing = {
+      ...standingOf(info),
+      ...(inviter && { inviter }),
+      ...(arena && { arena }),
+      ...(reign && { king: { end: reign.end, dmg: reign.dmg } }),
+    }
     if (JSON.stringify(standing) === JSON.stringify(this.all.get(standing.id))) return
     this.all.set(standing.id, standing)
     this.writing = this.writing.then(() => this.files.write(FILE, JSON.stringify(this.list))).catch(() => {})

@@ -1,3 +1,6 @@
+import type { PetEntry } from '#shared/player'
+import type { Team } from './player/arena'
+import { LORD } from './player/newHero'
 import type { Standing } from './Standings'
 import type { Tables } from './Tables'
 
@@ -6,19 +9,74 @@ const first = ['清风', '小石头', '阿福', '云游', '大刀', '糖葫芦',
 const second = ['守关人', '泥娃', '将军', '书生', '不睡觉']
 const AVATARS = 4 // that everybody may wear
 
+const TEAM = 4
+const WEAKEST = 5 // level of the heroes with whom players come into the arena
+const COMMON = 8 // heroes whom everybody gets early
+const SCORES = { least: 920, step: 22 } // arena points from place to place
+const PETS = 12 // level of the heroes of players who have one
+
+const known = new WeakMap<Tables, Standing[]>()
+
 /** Players who fill the ladders while few others are there; always the same, the strongest first. */
 export function bots(tables: Tables): Standing[] {
-  return Array.from({ length: COUNT }, (_, i) => {
-    const progress = tables.chapters * (1 - i / COUNT) ** 3 // most are near the beginning
-    const chapter = Math.floor(progress) + 1
-    const levels = tables.levels(Math.min(chapter, tables.chapters)).length
-    return {
-      id: `bot${i}`,
-      name: `${first[i % first.length]}${second[Math.floor(i / first.length)]}`,
-      avatar: `${1 + (i % AVATARS)}`,
-      frame: '1',
-      chapter: Math.min(chapter, tables.chapters),
-      wave: chapter > tables.chapters ? levels : 1 + Math.floor((progress % 1) * levels),
-    }
-  })
+  let all = known.get(tables)
+  if (!all) known.set(tables, (all = Array.from({ length: COUNT }, (_, i) => bot(i, tables))))
+  return all
+}
+
+function bot(i: number, tables: Tables): Standing {
+  const progress = tables.chapters * (1 - i / COUNT) ** 3 // most are near the beginning
+  const chapter = Math.floor(progress) + 1
+  const levels = tables.levels(Math.min(chapter, tables.chapters)).length
+  const strength = Math.max(WEAKEST, Math.round(2 * progress)) // heroes gain two levels a chapter
+  return {
+    id: `bot${i}`,
+    name: `${first[i % first.length]}${second[Math.floor(i / first.length)]}`,
+    avatar: `${1 + (i % AVATARS)}`,
+    frame: '1',
+    chapter: Math.min(chapter, tables.chapters),
+    wave: chapter > tables.chapters ? levels : 1 + Math.floor((progress % 1) * levels),
+    arena: {
+      season: 0, // all
+      score: SCORES.least + SCORES.step * (COUNT - 1 - i),
+      team: teamOf(i, strength, tables),
+      dealt: {},
+      heard: {},
+      attacks: [],
+    },
+    king: { end: 0, dmg: String(harmOf(i, strength)) },
+  }
+}
+
+/** What such a team does to a demon king in a minute, as measured; no two are alike. */
+const harmOf = (i: number, level: number) => Math.round(1700 * 1.1 ** level * (1 - (i % 7) / 20)) + i
+
+/** The better the place, the more heroes to choose from. */
+function teamOf(i: number, level: number, tables: Tables): Team {
+  const heroes = tables
+    .rows('hero')
+    .filter(({ id }) => id !== LORD)
+    .sort((a, b) => a.grade - b.grade)
+  const choice = heroes.slice(0, Math.max(COMMON, Math.round(heroes.length * (1 - i / COUNT)))).slice(-2 * COMMON)
+  const team = Array.from({ length: TEAM }, (_, place) => choice[(i + 3 * place) % choice.length]!.id)
+  return {
+    heroes: [...new Set(team)].map((id, place) => ({ id, level: Math.max(1, level - (place % 2)), skin: 0 })),
+    pets: level < PETS ? [] : [petOf(i, level, tables)],
+    runes: [],
+    souls: [],
+  }
+}
+
+function petOf(i: number, level: number, tables: Tables): PetEntry {
+  const species = tables.rows('pet')
+  const { id } = species[i % species.length]!
+  return {
+    uid: `${i}`,
+    id,
+    level: Math.round(level / 2),
+    grade: 1 + (level >= 25 ? 1 : 0),
+    subGrade: 0,
+    pos: 1,
+    red: 0,
+  }
 }

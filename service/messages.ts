@@ -21,8 +21,10 @@ export const messages = {
   lackBlood: '魔血不足',
   lackPets: '没有合适的材料',
   lackHammers: '破壳锤不足',
+  lackTickets: '竞技券不足',
 
   groupFull: '阵容已满',
+  noHeroes: '先请一位英雄上阵吧',
   notOwned: '还没有获得',
   choosePet: '请选择一只灵宠',
   fullLevel: '已经满级',

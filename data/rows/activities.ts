@@ -66,7 +66,7 @@ export default {
     desc_cn,
     image: `Textures/Home/Activity/${id}`,
     icons,
-    has_enter_cnt: 1,
+    has_enter_cnt: id === 'arena' ? 0 : 1, // there a fight costs, not the visit
     unlock_chapter,
   })),
   achievement: achievements.map(([name_cn, type, require, granted], i) => ({

@@ -1,6 +1,8 @@
 import type { ActivityBrief, ActivityId } from '#shared/player'
 import type { Call } from '../Call'
+import { changeSeason, endArenaDay, renewArena } from './arena'
 import { beginOf, dayOf, periodEnd, periodOf } from './days'
+import { changeReign, renewPlace } from './demonKing'
 import { derive } from './derived'
 import { renewShop } from './goods'
 import { mark } from './marks'
@@ -8,8 +10,6 @@ import { renewSeason } from './pass'
 
 /** Days that a period of each activity lasts. */
 const PERIODS: Record<ActivityId, number> = { mgtx: 3, sjsl: 1, mwtz: 3, arena: 7, warpath: 7 }
-
-const TICKETS = 5 // purchases of arena tickets a day
 
 /** Makes the record true for the present moment. It runs before each command and after it. */
 export function renew(call: Call): void {
@@ -25,9 +25,8 @@ export function renew(call: Call): void {
   for (const activity of me.activity.list) {
     if (activity.lock) continue
     if (activity.t !== periodEnd(now, PERIODS[activity.id], tables)) newPeriod(call, activity)
-    if (activity.id !== 'arena') continue
-    activity.day_t = beginOf(day + 1, tables)
-    activity.left_buy ??= TICKETS
+    if (activity.id === 'arena') renewArena(call, day)
+    if (activity.id === 'mwtz') renewPlace(call)
   }
   renewSeason(call)
 }
@@ -51,14 +50,16 @@ function grown(amount: number, since: number, full: number, now: number, seconds
   return { amount: sum, since: sum === full ? 0 : since + steps * seconds }
 }
 
-function newDay({ me, srv }: Call, day: number): void {
+function newDay(call: Call, day: number): void {
+  const { me, srv, tables } = call
+  endArenaDay(call, beginOf(srv.day + 1, tables))
   srv.day = day
   srv.today = {}
   me.login_days++
   for (const activity of me.activity.list) {
     activity.remain = activity.max
     activity.red = activity.lock ? 0 : 1
-    if (activity.id === 'arena') activity.left_buy = TICKETS
+    if (activity.id === 'arena') delete activity.left_buy // as many as ever
   }
 
   const { checkin } = me
@@ -68,10 +69,14 @@ function newDay({ me, srv }: Call, day: number): void {
   checkin.pop = me.misc.vip.entry
 }
 
-function newPeriod({ now, tables }: Call, activity: ActivityBrief): void {
+function newPeriod(call: Call, activity: ActivityBrief): void {
+  const { now, tables } = call
   const days = PERIODS[activity.id]
   const period = periodOf(now, days, tables)
-  activity.t = periodEnd(now, days, tables)
+  const end = periodEnd(now, days, tables)
+  if (activity.id === 'arena') changeSeason(call, end)
+  if (activity.id === 'mwtz') changeReign(call, end)
+  activity.t = end
   if (activity.id === 'mgtx') activity.seq = period
   if (activity.id === 'arena') activity.season_t = activity.t
   if (activity.id === 'mwtz') {

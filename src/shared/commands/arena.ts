@@ -1,6 +1,6 @@
 import type { PetEntry } from '../player'
 import type { RewardEntry } from '../reward'
-import type { Command, Granted, Info, Nothing } from './Command'
+import type { Command, Granted, GrantedBoxes, Info, Nothing } from './Command'
 
 /** A formation and the heroes beside it. */
 export interface Form {
@@ -72,5 +72,5 @@ export interface ArenaCommands {
   arena_get_records: Command<{ clear_red: boolean }, Info & { list: ArenaRecord[] }>
   arena_get_share_record_url: Command<{ id: string }, { url: string }>
   arena_get_reward_info: Command<Nothing, { settle_info: { rank: number; rewards: RewardEntry[] }; is_season: boolean }>
-  arena_get_rewards: Command<{ is_season: boolean }, Granted>
+  arena_get_rewards: Command<{ is_season: boolean }, GrantedBoxes>
 }

@@ -1,0 +1,225 @@
+import type { Form, Opponent } from '#shared/commands/arena'
+import type { Info } from '#shared/commands/Command'
+import type { Call } from '../Call'
+import type { CommandRows } from '../commands'
+import { messages } from '../messages'
+import { openPayload } from '../payload'
+import {
+  arenaOf,
+  briefOf,
+  entryOf,
+  giveUp,
+  joinSeason,
+  ladder,
+  libraryFor,
+  nearest,
+  newId,
+  ownEntry,
+  prizesFor,
+  type Rival,
+  rivalsOf,
+  settleDuel,
+  teamOf,
+} from '../player/arena'
+import { useToday } from '../player/days'
+import { dueOf, takeDue } from '../player/dues'
+import { LORD } from '../player/newHero'
+import { count } from '../player/progressCounts'
+import { grant } from '../player/rewards'
+import { refuse } from '../Refusal'
+import { flag, idOf, text, whole } from '../schema'
+
+const SHOWN = 5 // opponents
+const NEAR = 9 // from whom they are drawn
+/** Seconds within which the same begin is the same fight: its answer got lost, or it didn't load. */
+export const AGAIN = 30
+const WON = 30 // minutes of idle gold
+
+const place = { id: idOf('hero'), index: whole(-1, 3) } // −1: the next free one
+
+export const commands: CommandRows = {
+  arena_enter_main: {
+    ask: {},
+    does(call) {
+      open(call)
+      if (arenaOf(call).fight) giveUp(call)
+      joinSeason(call)
+      const list = ladder(call).map(entryOf)
+      const me = list.find(({ id }) => id === call.me.player_id)!
+      return { info: call.changes, list, me, defend: defence(call), attack: attack(call) }
+    },
+  },
+  arena_get_my_rank: { ask: {}, does: ownEntry },
+
+  // the formation that fights is that of the hero tab
+  arena_set_attack_form: {
+    ask: place,
+    does(call, { id, index }) {
+      const group = groupOf(call)
+      const taken = group.flatMap((hero, i) => (hero ? i : []))
+      put(call, group, id, index < 0 ? index : (taken[index] ?? -1))
+      return attack(call)
+    },
+  },
+  arena_set_defend_form: {
+    ask: place,
+    does(call, { id, index }) {
+      put(call, arenaOf(call).defend, id, index)
+      return defence(call)
+    },
+  },
+
+  arena_get_opponents: {
+    ask: {},
+    does(call) {
+      const near = nearest(call, NEAR)
+      while (near.length > SHOWN) near.splice(Math.floor(call.random() * near.length), 1)
+      const list = near.sort((a, b) => b.score - a.score)
+      return { list: list.map(({ team, ...face }) => ({ ...face, defend_info: shown(team) })) }
+    },
+  },
+  arena_look_other: {
+    ask: { opponent_id: text(), with_rank: flag },
+    does(call, { opponent_id }) {
+      if (opponent_id === call.me.player_id) return { defend_info: shown(teamOf(call)), score: ownEntry(call).score }
+      const { team, score } = find(call, opponent_id)
+      return { defend_info: shown(team), score }
+    },
+  },
+
+  arena_begin_fight: {
+    ask: { opponent_id: text() },
+    does: (call, { opponent_id }) => begin(call, opponent_id),
+  },
+  arena_revenge: {
+    ask: { id: text() },
+    does(call, { id }) {
+      const record = arenaOf(call).records.find(each => each.id === id) ?? refuse(messages.badRequest)
+      if (record.win) refuse(messages.badRequest)
+      return begin(call, record.opp_id, id)
+    },
+  },
+  arena_end_fight: {
+    ask: { fight_id: text(), win: flag, payload: text(100_000) },
+    does(call, { fight_id, win, payload }) {
+      const state = arenaOf(call)
+      if (state.ended?.id !== fight_id) {
+        if (state.fight?.id !== fight_id) refuse(messages.noFight)
+        if (!openPayload(payload, call)) refuse(messages.badFight)
+        const settle = settleDuel(call, find(call, state.fight.opponent), win, true)
+        delete state.fight
+        count(call, 'duels')
+        if (win) count(call, 'arenaWins')
+        const gold = Math.max(1, Math.round(WON * call.me.gj.gold_speed))
+        const { rewards } = grant(call, win ? [{ type: 'gold', id: '', cnt: gold }] : [])
+        state.ended = { id: fight_id, answer: { rewards, settle } }
+      }
+      return { info: call.changes, ...state.ended!.answer }
+    },
+  },
+
+  arena_get_records: {
+    ask: { clear_red: flag },
+    does(call, { clear_red }) {
+      if (clear_red) briefOf(call).record_red = 0
+      return { info: call.changes, list: call.srv.arena?.records ?? [] }
+    },
+  },
+  arena_get_share_record_url: {
+    ask: { id: text() },
+    does(call, { id }) {
+      if (!call.srv.arena?.records.some(each => each.id === id)) refuse(messages.badRequest)
+      return { url: call.tables.common('share_url_base') + (call.tables.row('share', 'custom')?.image ?? '') }
+    },
+  },
+
+  arena_get_reward_info: {
+    ask: {},
+    does(call) {
+      const due = dueOf(call, 'season') ?? dueOf(call, 'day') ?? refuse(messages.nothingToTake)
+      const kind = due.of === 'season' ? 'season' : 'day'
+      return {
+        settle_info: { rank: due.rank, rewards: prizesFor(call, kind, due.rank) ?? [] },
+        is_season: kind === 'season',
+      }
+    },
+  },
+  arena_get_rewards: {
+    ask: { is_season: flag },
+    does(call, { is_season }) {
+      const kind = is_season ? 'season' : 'day'
+      const due = dueOf(call, kind) ?? refuse(messages.nothingToTake)
+      takeDue(call, due)
+      return { info: call.changes, ...grant(call, prizesFor(call, kind, due.rank) ?? []) }
+    },
+  },
+}
+
+function open(call: Call): void {
+  if (briefOf(call).lock) refuse(messages.locked)
+}
+
+const find = (call: Call, id: string): Rival =>
+  rivalsOf(call).find(rival => rival.id === id) ?? refuse(messages.badRequest)
+
+const shown = ({ heroes, pets }: Rival['team']) => ({ heroes, pets })
+
+// ── formations ──
+
+const groupOf = ({ me: { hero } }: Call): string[] => hero.groups[hero.cur_group]!
+
+function attack(call: Call): Form {
+  const forms = groupOf(call).filter(Boolean)
+  return { forms, libs: libraryFor(call, forms) }
+}
+function defence(call: Call): Form {
+  const { defend } = arenaOf(call)
+  return { forms: defend, libs: libraryFor(call, defend) }
+}
+
+/** A hero who stands there already changes places. */
+function put({ me }: Call, places: string[], id: string, index: number): void {
+  if (id === LORD || !me.hero.list.some(hero => hero.id === id && hero.level > 0)) refuse(messages.notOwned)
+  const to = index < 0 ? places.indexOf('') : index
+  if (to < 0) refuse(messages.groupFull)
+  const from = places.indexOf(id)
+  if (from >= 0) places[from] = places[to]!
+  places[to] = id
+}
+
+// ── fights ──
+
+function begin(call: Call, id: string, revenge?: string): Info & Opponent {
+  open(call)
+  const state = arenaOf(call)
+  const rival = find(call, id)
+  const { fight } = state
+  const isSame = fight?.opponent === id && fight.revenge === revenge && Math.abs(call.now - fight.begun) <= AGAIN
+  if (!isSame) {
+    if (!attack(call).forms.length) refuse(messages.noHeroes)
+    const record = state.records.find(each => each.id === revenge)
+    if (record?.revenge) refuse(messages.taken)
+    if (fight) giveUp(call)
+    pay(call, revenge ? 'arena_revenge_ticket' : 'arena_challenge_ticket')
+    if (record) record.revenge = true
+    count(call, 'entries')
+    joinSeason(call)
+    state.fight = { id: newId(call), opponent: id, begun: call.now, ...(revenge && { revenge }) }
+  }
+  const { team, nick, avatar, frame, score } = rival
+  const heroes = team.heroes.filter(hero => hero !== null)
+  call.changes.hero = call.me.hero // who fights was perhaps changed just now
+  return { info: call.changes, nick, avatar, frame, score, fight_id: state.fight!.id, opp_info: { ...team, heroes } }
+}
+
+/** A free fight, else tickets. */
+function pay(call: Call, price: 'arena_revenge_ticket' | 'arena_challenge_ticket'): void {
+  const brief = briefOf(call)
+  if (brief.remain_free) {
+    useToday(call, 'arena_revenge')
+    return
+  }
+  const tickets = call.tables.common(price)
+  if ((brief.ticket ?? 0) < tickets) refuse(messages.lackTickets)
+  brief.ticket! -= tickets
+}

@@ -1,0 +1,84 @@
+import type { CommandRows } from '../commands'
+import { messages } from '../messages'
+import { openPayload } from '../payload'
+import { briefOf, kingRanking, renewPlace, strike } from '../player/demonKing'
+import { dueOf, takeDue } from '../player/dues'
+import { count } from '../player/progressCounts'
+import { grant } from '../player/rewards'
+import { refuse } from '../Refusal'
+import { standingOf } from '../Standings'
+import { maybe, text, word } from '../schema'
+import { AGAIN } from './arena'
+
+const SHOWN = 50
+const BLOOD = '3001'
+
+export const commands: CommandRows = {
+  mowang_challenge: {
+    ask: {},
+    does(call) {
+      const { me, srv, now } = call
+      const brief = briefOf(call)
+      if (brief.lock) refuse(messages.locked)
+      // its answer got lost, or the fight didn't load
+      if (srv.attempt !== undefined && Math.abs(now - srv.attempt) <= AGAIN) return {}
+      if (!me.hero.groups[me.hero.cur_group]!.some(Boolean)) refuse(messages.noHeroes)
+      if (brief.remain <= 0) refuse(messages.noneToday)
+      brief.remain--
+      srv.attempt = now
+      count(call, 'entries')
+      return {}
+    },
+  },
+  // the harm is more than numbers hold
+  mowang_settle: {
+    ask: { damage: word(/^\d{1,60}$/), payload: text(100_000) },
+    does(call, { damage, payload }) {
+      const { srv, changes } = call
+      if (srv.attempt === undefined) {
+        if (srv.struck?.ask !== damage) refuse(messages.noFight)
+        return { info: changes, ...srv.struck.answer }
+      }
+      if (!openPayload(payload, call)) refuse(messages.badFight)
+      delete srv.attempt
+      const brief = briefOf(call)
+      const last_top = brief.dmg ?? '0'
+      strike(call, damage)
+      renewPlace(call)
+      count(call, 'duels')
+      const { rank = -1, ndmg = '0' } = brief
+      const answer = { damage, last_top, rank, next_damage: ndmg, next_rank: rank - 1 }
+      srv.struck = { ask: damage, answer }
+      return { info: changes, ...answer }
+    },
+  },
+  mowang_ad_get_point: {
+    ask: { uid: maybe(text(), '') },
+    does(call) {
+      const brief = briefOf(call)
+      if (brief.lock) refuse(messages.locked)
+      call.me.ad_cnt++
+      brief.remain++
+    },
+  },
+  mowang_get_rank: {
+    ask: {},
+    does(call) {
+      const all = kingRanking(call)
+      const { name: nick, avatar: head, frame } = standingOf(call.me)
+      const my_rank = all.findIndex(({ isOwn }) => isOwn)
+      const my_info = { nick, head, frame, score: briefOf(call).dmg ?? '0' }
+      return { list: all.slice(0, SHOWN).map(({ isOwn: _, ...row }) => row), my_rank, my_info }
+    },
+  },
+  mwjs_get_reward: {
+    ask: {},
+    does(call) {
+      const due = dueOf(call, 'king')
+      const { mwjs } = call.me.activity
+      if (!due || !mwjs) refuse(messages.nothingToTake)
+      takeDue(call, due)
+      return { info: call.changes, ...grant(call, [{ type: 'item', id: BLOOD, cnt: mwjs.score }]) }
+    },
+  },
+}
