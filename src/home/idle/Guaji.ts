@@ -12,6 +12,7 @@ import { PopupBase } from '#game/ui/PopupBase'
 import { fillRewards } from '#game/ui/rewardGrid'
 import { receive } from '#game/ui/rewards'
 import type { Granted } from '#shared/commands/Command'
+import { formatRate } from './rate'
 
 declare module '#game/ui/openPopup' {
   interface Popups {
@@ -39,10 +40,9 @@ export class Guaji extends PopupBase {
       return
     }
     this.showFacts(true)
-    const short = gb.MiscHelper.formatNumberSize
     this.write('Content/Time/Label', gb.TimeHelper.formatHMS(idle.time))
-    this.write('Content/GoldSpeed/Label', short(idle.gold_speed))
-    this.write('Content/ExpSpeed/Label', short(idle.exp_speed))
+    this.write('Content/GoldSpeed/Label', formatRate(idle.gold_speed))
+    this.write('Content/ExpSpeed/Label', formatRate(idle.exp_speed))
     this.isEmpty = !idle.rewards.length
     fillRewards(this.getChildComponent('Content/RewardList', VirtualList), idle.rewards)
     gb.AudioHelper.playEffect('get_guaji_reward')

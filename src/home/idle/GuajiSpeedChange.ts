@@ -3,7 +3,7 @@ import { MultiStateNode } from '#framework/display/MultiStateNode'
 import { LocalizeLabel } from '#framework/i18n/LocalizeLabel'
 import { kv } from '#framework/kv'
 import { UIBase } from '#framework/ui/UIBase'
-import { gb } from '#game/gb'
+import { formatRate } from './rate'
 
 interface Speeds {
   fromGold: number
@@ -41,7 +41,7 @@ export class GuajiSpeedChange extends UIBase {
     row.active = true
     row.find('Icon')!.get(MultiStateNode)!.setState(place)
     for (const [i, name] of ['From', 'To'].entries())
-      row.find(`Layout/${name}`)!.get(LocalizeLabel)!.setFormatString(gb.MiscHelper.formatNumberSize(rate[i]!))
+      row.find(`Layout/${name}`)!.get(LocalizeLabel)!.setFormatString(formatRate(rate[i]!))
     row.setPos(x, y + above)
     row.opacity = 1
     const up = y + above + 20

@@ -71,16 +71,22 @@ describe('fast idling', () => {
 })
 
 test.each([
-  ['both', { fromGold: 18, toGold: 20, fromExp: 2, toExp: 3 }, [80, 0]],
-  ['experience alone, which keeps the second place', { fromGold: 18, toGold: 18, fromExp: 2, toExp: 3 }, [-80]],
-  ['neither', { fromGold: 18, toGold: 18, fromExp: 2, toExp: 2 }, []],
-])('the notice that the chest fills faster: %s', async (_, speeds, above) => {
+  ['both', { fromGold: 1.58, toGold: 2.28, fromExp: 2, toExp: 3 }, [80, 0], ['1.6/分', '2.3/分', '2/分', '3/分']],
+  [
+    'experience alone, which keeps the second place',
+    { fromGold: 18, toGold: 18, fromExp: 2, toExp: 3 },
+    [-80],
+    ['2/分', '3/分'],
+  ],
+  ['neither', { fromGold: 18, toGold: 18, fromExp: 2, toExp: 2 }, [], []],
+])('the notice that the chest fills faster: %s', async (_, speeds, above, rates) => {
   const game = await comeBack(0)
   void kv.ui.show(kv.ui.loading, 'Home/Popup/GuajiSpeedChange', 'GuajiSpeedChange', speeds)
   await game.run(1)
   const notice = scene.find('Canvas/Loading/GuajiSpeedChange')
   const anchor = notice?.find('Anchor')?.y ?? 0
   expect((notice?.children ?? []).filter(({ name }) => name === 'Temp').map(({ y }) => y - anchor - 20)).toEqual(above)
+  expect(game.seen().filter(text => text.endsWith('/分'))).toEqual(rates)
   await game.run(2)
   expect(scene.find('Canvas/Loading/GuajiSpeedChange')).toBeNull()
 })

@@ -8,6 +8,7 @@ import ZhuBaJie from '#prefabs/Fight/Entity/@bd_zhubajie/ZhuBaJie'
 import { Button, Heading, Pill, Popup, VideoButton, Well } from '#prefabs/kit'
 import { Actor, sits } from '#prefabs/kit/Actor'
 import { Chest } from '#prefabs/kit/Chest'
+import { Bob } from '#prefabs/kit/Motion'
 import { RewardGrid } from '#prefabs/kit/RewardGrid'
 import { Stage } from '#prefabs/kit/Stage'
 
@@ -53,7 +54,9 @@ export default (
         [-106, 74, 40],
         [-76, 100, 48],
       ].map(([x, y, size]) => (
-        <Heading x={x} y={y} angle={10} size={size} on="blue" color="#E6F0FF" text="Z" />
+        <Bob x={x} y={y} seconds={2.4} begin={-x / 80}>
+          <Heading angle={10} size={size} on="blue" color="#E6F0FF" text="Z" />
+        </Bob>
       ))}
     </Stage>
     <node name="Time" y={down(312)}>
