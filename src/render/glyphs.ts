@@ -51,7 +51,8 @@ export class Letters {
 
   /**
    * Writes a text into a piece: first all shadows, then all outlines, then all letters, so that none covers its
-   * neighbour. `scale`: pixels in a unit. False while a letter's font is on the way; the piece is then as it was.
+   * neighbour. `scale`: pixels in a unit. False while a letter's font is on the way: until then the piece is empty, for
+   * the text before would name something else.
    */
   write(text: TextLayout, piece: Piece, scale: number, alpha: number): boolean {
     const { edition } = this
@@ -59,7 +60,10 @@ export class Letters {
     let count = 0
     for (const run of text.runs) {
       const letters = run.image ? 0 : this.gather(text, run, scale)
-      if (letters < 0) return false
+      if (letters < 0) {
+        piece.resize(0)
+        return false
+      }
       count += letters
     }
     if (edition !== this.edition) return this.write(text, piece, scale, alpha)

@@ -49,6 +49,24 @@ test.each(Object.entries(screens))('pictures, letters and masks show on a %s scr
   await look()
 })
 
+test('a text goes at once, also while the letters of the next one are on the way', async () => {
+  const { page } = opened
+  const write = (text: string) => page.evaluate(`page.find('Words/Title').first('Label').text = '${text}'`)
+  const isWritten = async () => (await colors('Words/Title', -60, 0, 60)).some(seen => close(seen, [255, 255, 255]))
+  const before = await page.evaluate<string>("page.text('Words/Title')")
+  let arrive = () => {}
+  const arrival = new Promise<void>(resolve => {
+    arrive = resolve
+  })
+  await page.route('**/*.woff2', route => arrival.then(() => route.continue()))
+  await write('鹦鹉螺蝴蝶')
+  expect(await isWritten()).toBe(false)
+  arrive()
+  await expect.poll(isWritten, { timeout: 20_000 }).toBe(true)
+  await page.unroute('**/*.woff2')
+  await write(before)
+})
+
 test('fingers and letters arrive', async () => {
   const { page } = opened
   const tap = async (path: string) => {
