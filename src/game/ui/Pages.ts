@@ -13,13 +13,14 @@ const PLAY = 0.3 // seconds for one page
  */
 export class Pages {
   current = 0
+  private isFilling = false
 
   constructor(
     private readonly list: VirtualList,
     private readonly turned: (page: number) => void,
   ) {
     list.node.on('scrollend', () => this.look())
-    list.scrollView!.content!.parent!.on('resize', () => this.fit())
+    list.scrollView!.content!.parent!.on('resize', () => this.fill(this.count))
   }
 
   get count(): number {
@@ -34,8 +35,7 @@ export class Pages {
   /** Fills the list anew, without a scroll. */
   open(count: number, page = this.current): void {
     this.current = Math.max(0, Math.min(page, count - 1))
-    this.list.refresh(count)
-    this.fit()
+    this.fill(count)
     this.turned(this.current)
   }
 
@@ -48,17 +48,20 @@ export class Pages {
   }
 
   /** The first and the last item reach the middle, too, however wide the screen is. */
-  private fit(): void {
+  private fill(count: number): void {
     const { list } = this
     const { content } = list.scrollView!
     const beside = (content!.parent!.w - list.tempNode!.w) / 2
     Object.assign(content!.get(Layout)!, { padLeft: beside, padRight: beside })
-    list.updateLayout()
+    list.refresh(count)
+    this.isFilling = true
     list.scrollToItem(this.current, 0)
+    this.isFilling = false
   }
 
-  /** A scroll has ended. */
+  /** A scroll has ended. One that fills the list tells nothing: its popup may have yet to grow from a point. */
   private look(): void {
+    if (this.isFilling) return
     const page = this.list.getCurPage()
     if (page === this.current) return
     this.current = page

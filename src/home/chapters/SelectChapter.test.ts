@@ -53,6 +53,23 @@ test('a finger turns the pages, too; the chapter that is left stands at home', a
   expect([gb.memory.getChallengeChapter(), game.seen().some(text => text.startsWith('2.'))]).toEqual([2, true])
 })
 
+test.each([
+  [1024, 1366],
+  [750, 1334],
+])('the chapter stays in the middle of a window that becomes %d × %d', async (w, h) => {
+  const game = await openChapters({ chapter: 3, wave: 4 })
+  for (const size of [
+    [1600, 900],
+    [w, h],
+  ] as const) {
+    game.resize(...size)
+    await game.run(0.2)
+    const list = game.part('Chapters')
+    const places = list.find('view/content')!.children.map(page => Math.round(page.worldPos.x - list.worldPos.x))
+    expect([places.includes(0), game.name()]).toEqual([true, '3'])
+  }
+})
+
 test('a cleared chapter is swept for a video; its rewards can be multiplied by one more', async () => {
   const game = await openChapters({ chapter: 2, wave: 0, tili: 12, gold: 0 })
   await game.touch(game.part('ArrowLeft'))
