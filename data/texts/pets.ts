@@ -5,6 +5,7 @@ export default {
   pet_evo_grade_4: '仙',
   pet_evo_grade_5: '圣',
   pet_evo_grade_6: '神',
+  pet_evo_max: '满阶',
   pet_evo_sort_1: '按等级',
   pet_evo_sort_2: '按品阶',
   pet_evo_sort_3: '按稀有',

@@ -21,6 +21,8 @@ const rewards: Partial<RewardEntry>[] = [
   { type: 'item', id: '1001', cnt: 1 },
   { type: 'item', id: '1001', cnt: 2 },
   { type: 'item', id: '2901', cnt: 1 },
+  { type: 'pet', id: '6', cnt: 1, grade: 4, sub_grade: 1 },
+  { type: 'item', id: '22224', cnt: 3 },
 ]
 const lists = ['reward_list', 'checkin', 'spin', 'shop']
 
@@ -58,7 +60,7 @@ export default async () => {
       <PartsPage />
       <sprite w={750} h={1334} frame="Textures/UI/panel/white" color="#2FA898" />
       {lists.map((_, i) =>
-        row(rewards.length, 560 - i * 160, 82, place => <node from={RewardPart} {...place} scale={0.62} />),
+        row(rewards.length, 560 - i * 160, 67, place => <node from={RewardPart} {...place} scale={0.5} />),
       )}
       {row(6, -120, 115, place => (
         <node from={AvatarPart} {...place} />

@@ -1,4 +1,5 @@
-import type { PetCardType } from '#game/constants'
+import type { EvoStatus, PetCardType } from '#game/constants'
+import type { PetCard } from './PetCard'
 
 /** What a pet card shows: a pet, one of a kind that chance will choose, or a material. */
 export interface PetCardArgs {
@@ -12,8 +13,8 @@ export interface PetCardArgs {
   random?: boolean // a question mark in place of the head
   hideCategory?: boolean
   hideLevel?: boolean
-  evo?: number
+  evo?: EvoStatus // on the cards of an evolution
   selectable?: boolean
   red?: number
-  onClick?(card: unknown): void
+  onClick?(card: PetCard): void
 }

@@ -3,14 +3,11 @@ import { MultiStateNode } from '#framework/display/MultiStateNode'
 import { UIBase } from '#framework/ui/UIBase'
 import { PetCardType } from '#game/constants'
 import { gb } from '#game/gb'
-import type { PetCardArgs } from './PetCardArgs'
+import { PetCard } from './PetCard'
 import type { RewardEntry } from './RewardEntry'
 import { rewardGrade } from './rewardGrade'
 import { rewardPet } from './rewardPet'
 import { rewardText } from './rewardText'
-
-/** The pet screens bring the class; here it goes by its name. */
-type PetCard = UIBase & { show(args: PetCardArgs): unknown }
 
 const DESIGN_SIZE = 115
 const BRIGHT_GRADE = 3 // of a pet
@@ -26,16 +23,17 @@ export class RewardCell extends UIBase {
   cardItem: Node | null = null
   petItem: PetCard | null = null
 
-  private initIconScale = 1
-  private initCardScale = 1
+  private picture!: Node // which of the three shows
+  private pictureScale = 1
   private initAmountScale = 1
   private tweens: Tween[] = []
 
   override async init(): Promise<void> {
     this.icon = this.getChildComponent('IconArea/Icon', Sprite)
+    this.picture = this.icon.node
     this.amount = this.getChildComponent('Amount', Label)
     this.cardItem = this.findChild('IconArea/CardItem')
-    this.petItem = this.findChild('IconArea/PetItem')?.get<PetCard>('PetCard') ?? null
+    this.petItem = this.findChild('IconArea/PetItem')?.get(PetCard) ?? null
   }
 
   override async show(reward: RewardEntry, active = true, sizeType = 'reward_list'): Promise<void> {
@@ -49,8 +47,7 @@ export class RewardCell extends UIBase {
     this.node.active = active
     this.drawPicture(reward)
     this.setAmountOrName(reward)
-    this.initIconScale = this.icon.node.scale
-    this.initCardScale = this.cardItem?.scale ?? 1
+    this.pictureScale = this.picture.scale
     this.initAmountScale = this.amount.node.scale
   }
 
@@ -67,10 +64,11 @@ export class RewardCell extends UIBase {
     if (cardItem) cardItem.active = isHero
     if (petItem) petItem.node.active = hasCard
     icon.node.active = !isHero && !hasCard
+    this.picture = (isHero && cardItem) || (hasCard && petItem.node) || icon.node
     this.drawFrame(reward, !isHero && !hasCard)
     if (isHero) this.drawHero(reward.id)
     else if (hasCard) {
-      void petItem.show(pet)
+      void petItem.show({ ...pet, hideLevel: true }) // the name or the number stands there
       UIHelper.setPetCardWidth(petItem.node, sizeType)
     } else if (reward.type === 'pet') void UIHelper.setIcon(icon, gb.Database.pet.getIcon(reward.id), sizeType, 'Pet')
     else void UIHelper.loadRewardIcon(icon, reward, sizeType)
@@ -121,12 +119,10 @@ export class RewardCell extends UIBase {
 
   /** First the picture, then the number. */
   async popIn(): Promise<void> {
-    const { node, amount, reward } = this
+    const { node, amount, picture } = this
     node.active = true
-    const isHero = !!reward && this.isHero(reward)
-    const picture = (isHero && this.cardItem) || this.icon.node
     picture.scale = 0
-    this.play(tween(picture).to(0.25, { scale: isHero ? this.initCardScale : this.initIconScale }, 'backInOut'))
+    this.play(tween(picture).to(0.25, { scale: this.pictureScale }, 'backInOut'))
     amount.node.scale = this.initAmountScale
     amount.node.opacity = 1
     await this.play(tween(amount.node).wait(0.15).to(0.25, { opacity: 255 }))
@@ -140,10 +136,9 @@ export class RewardCell extends UIBase {
   private rest(): void {
     for (const move of this.tweens) move.stop()
     this.tweens = []
-    this.icon.node.scale = this.initIconScale
+    this.picture.scale = this.pictureScale
     this.amount.node.scale = this.initAmountScale
     this.amount.node.opacity = 255
-    if (this.cardItem) this.cardItem.scale = this.initCardScale
   }
 
   setSize(pixels: number): void {

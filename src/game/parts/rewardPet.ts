@@ -18,7 +18,7 @@ function itemPet(id: string): PetCardArgs | null {
   const plain = { subGrade: 0, level: 1, hideLevel: true }
   const kind = item.getType(id)
   if (kind === ItemType.PET_MAT) {
-    return { ...plain, type: PetCardType.MATERIAL, id, grade: 1, rarity: 1, random: false, hideCategory: false }
+    return { ...plain, type: PetCardType.MATERIAL, id, grade: 1, random: false, hideCategory: false }
   }
   if (kind !== ItemType.RANDOM_PET) return null
   const rarity = item.getPetRarity(id) ?? 1

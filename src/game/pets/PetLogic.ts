@@ -10,8 +10,14 @@ import { sortBy, sortMaterials, sortPets } from './sorting'
 
 const SLOTS = 3 // in battle
 
-/** What screens and fights ask about the player's pets. It keeps nothing: every answer is of this moment. */
+/**
+ * What screens and fights ask about the player's pets. Every answer is of this moment; those that compare all pets with
+ * all are kept until a reply brings a new record.
+ */
 export class PetLogic {
+  private readonly ready = new WeakMap<PetState, string[]>()
+  private readonly quick = new WeakMap<PetState, boolean>()
+
   static get instance(): PetLogic {
     return single(PetLogic)
   }
@@ -143,12 +149,14 @@ export class PetLogic {
   readonly getMaterialSlot = evolution.getMaterialSlot
 
   getPetsCanEvo(): string[] {
-    return evolution.getPetsCanEvo(this.getPets(), this.getPetMaterials())
+    return keep(this.ready, this.getAllData(), ({ pets, materials }) => evolution.getPetsCanEvo(pets, materials))
   }
   /** Only pets at rest are taken. */
   hasQuickEvo(): boolean {
-    this.sortOwn(PetSortType.Level)
-    return evolution.hasQuickEvo(this.getPetsAtRest())
+    return keep(this.quick, this.getAllData(), () => {
+      this.sortOwn(PetSortType.Level)
+      return evolution.hasQuickEvo(this.getPetsAtRest())
+    })
   }
 
   /** Blinds the player for the moment in which a pet changes. */
@@ -159,4 +167,9 @@ export class PetLogic {
     await tween(mask).wait(0.1).to(0.2, { opacity: 0 }).start().done
     mask.active = false
   }
+}
+
+function keep<T>(known: WeakMap<PetState, T>, record: PetState, reckon: (record: PetState) => T): T {
+  if (!known.has(record)) known.set(record, reckon(record))
+  return known.get(record)!
 }

@@ -1,6 +1,7 @@
 import { MultiStateNode } from '#framework/display/MultiStateNode'
 import { RewardCell } from '#game/parts/RewardCell'
 import { cellFrames, Heading } from '#prefabs/kit'
+import { PetCard } from '#prefabs/kit/PetCard'
 
 const SIZE = 115
 const CARD = 97 // what the icon table counts as a card's width in lists of rewards: there it fills the cell
@@ -32,6 +33,7 @@ export default (
           </node>
         </node>
       </node>
+      <PetCard name="PetItem" active={false} />
     </node>
     <Heading
       name="Amount"
