@@ -132,6 +132,16 @@ test('a skin can be looked at, is earned by videos, and worn from then on', asyn
   expect(gb.Fight.inst.getPlayerByID('15')!.arguments.prefab).toMatch(/LvBuRed$/)
 })
 
+test('a touch of the soul tells what it does, and a touch beside it ends that', async () => {
+  const game = await openDetail('02', {})
+  const tips = () => game.part('SoulTips').active
+  await game.touch(game.part('Soul'))
+  expect([tips(), game.seen().includes(kv.localization.getText('soul_desc_3'))]).toEqual([true, true])
+  game.tap(game.part('Level').worldPos)
+  await game.run(0.1)
+  expect([tips(), game.popups()]).toEqual([false, ['CardDetail']])
+})
+
 test('the arrows lead around all heroes of the list', async () => {
   const game = await openDetail('02', {})
   const names: string[] = []
