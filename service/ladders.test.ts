@@ -101,7 +101,7 @@ test('formations: the next free place, a change of places, and nobody twice', as
   const { client, change } = await play()
   await change(({ info }) => info.hero.list.push({ ...info.hero.list[0]!, id: '05' }))
   const attack = (id: string, index: number) => client.ask('arena_set_attack_form', { id, index })
-  expect(await attack('05', -1)).toEqual({ forms: ['02', '03', '04', '05'], libs: [] })
+  expect(await attack('05', -1)).toMatchObject({ forms: ['02', '03', '04', '05'], libs: [] })
   expect((await attack('05', 0)).forms).toEqual(['05', '03', '04', '02'])
   expect((await client.ask('get_my_info', {})).hero.groups[0]).toEqual(['05', '03', '04', '02'])
   const defend = (id: string, index: number) => client.ask('arena_set_defend_form', { id, index })

@@ -7,9 +7,22 @@ import { FightLoading } from '#fight/setup/FightLoading'
 import { fillGb } from '#game/Globals'
 import { EventHub } from '#home/events/EventHub'
 import { HomeNewbie } from '#home/tutorial/HomeNewbie'
+import { ArenaLogic } from '#modes/arena/ArenaLogic'
 
 import.meta.glob(['./game/**/*.ts', './fight/**/*.ts', './home/**/*.ts', '!**/*.test.ts', '!**/testView.ts'], {
   eager: true,
 })
 
-export const begin = () => fillGb({ Entity, EventHub, Fight, FightLoading, HomeNewbie, NetSync })
+/** Singletons are read, and so made, once `fillGb` has forgotten the old ones. */
+export const begin = () =>
+  fillGb({
+    Entity,
+    EventHub,
+    Fight,
+    FightLoading,
+    HomeNewbie,
+    NetSync,
+    get arenaLogic() {
+      return ArenaLogic.instance
+    },
+  })

@@ -58,7 +58,7 @@ export const commands: CommandRows = {
       const group = groupOf(call)
       const taken = group.flatMap((hero, i) => (hero ? i : []))
       put(call, group, id, index < 0 ? index : (taken[index] ?? -1))
-      return attack(call)
+      return { info: call.changes, ...attack(call) }
     },
   },
   arena_set_defend_form: {

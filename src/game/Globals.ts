@@ -22,7 +22,7 @@ import { forgetSingles } from './singles'
 import { Memory } from './state/Memory'
 
 /** What fights and screens bring; the game may not import them. */
-type Brought = Pick<Gb, 'Entity' | 'EventHub' | 'Fight' | 'FightLoading' | 'HomeNewbie' | 'NetSync'>
+type Brought = Pick<Gb, 'arenaLogic' | 'Entity' | 'EventHub' | 'Fight' | 'FightLoading' | 'HomeNewbie' | 'NetSync'>
 
 /** Everything as new, as if the page had just been opened. */
 export function fillGb(brought: Brought): void {

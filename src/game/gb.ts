@@ -9,6 +9,7 @@ import type * as Database from '#game/tables/Database'
 import type * as DBHelper from '#game/tables/DBHelper'
 import type { EventHub } from '#home/events/EventHub'
 import type { HomeNewbie } from '#home/tutorial/HomeNewbie'
+import type { ArenaLogic } from '#modes/arena/ArenaLogic'
 import type { WarpathMonster } from '#shared/commands/warpath'
 import type { Crons } from './connection/Crons'
 import type * as Login from './connection/Login'
@@ -56,8 +57,7 @@ export interface Gb {
   NewbieHelper: typeof NewbieHelper
   LaunchHelper: typeof LaunchHelper
   petLogic: PetLogic
-  /** The player's own place in the arena; the mode's own class takes the record's place. */
-  arenaLogic?: { myRankInfo: { score: number } | null }
+  arenaLogic?: ArenaLogic
   /** What the running warpath fights against; the mode's own class takes the record's place. */
   warpathLogic: { monsters: WarpathMonster[]; fightId: string }
   /** The units of the running maze. Whoever splits or hatches there asks for another one. */

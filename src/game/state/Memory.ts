@@ -97,13 +97,7 @@ export class Memory extends PlayerData {
   }
   /** What all runes give together, by `RuneAttr`. */
   getAllRuneAttrs(): Record<string, number> {
-    const sum: Record<string, number> = {}
-    for (const { id, star, level } of this.getJunshiRunes()) {
-      if (level <= 0) continue
-      for (const [attribute, value] of Object.entries(gb.Database.rune.getAttrs(id, star, level)))
-        sum[attribute] = (sum[attribute] ?? 0) + value
-    }
-    return sum
+    return gb.Database.rune.sumAttrs(this.getJunshiRunes())
   }
   isSoulUnlock(): boolean {
     return this.junshiData.soul.unlock

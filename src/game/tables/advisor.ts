@@ -137,6 +137,16 @@ export class tb_rune {
     for (const [attribute, value] of this.getStarAttrs(id, star)) add(attribute, value)
     return given
   }
+  /** What they give together; level 0 is not owned. */
+  sumAttrs(runes: readonly { id: string; star: number; level: number }[]): Record<string, number> {
+    const sum: Record<string, number> = {}
+    for (const { id, star, level } of runes) {
+      if (level <= 0) continue
+      for (const [attribute, value] of Object.entries(this.getAttrs(id, star, level)))
+        sum[attribute] = (sum[attribute] ?? 0) + value
+    }
+    return sum
+  }
 }
 export class tb_rune_attr extends defineTable('rune_attr', 'id', {}) {}
 

@@ -62,7 +62,7 @@ export interface ArenaRecord {
 export interface ArenaCommands {
   arena_enter_main: Command<Nothing, Info & { list: ArenaEntry[]; me: ArenaEntry; defend: Form; attack: Form }>
   arena_get_my_rank: Command<Nothing, ArenaEntry>
-  arena_set_attack_form: Command<{ id: string; index: number }, Form>
+  arena_set_attack_form: Command<{ id: string; index: number }, Form & Info>
   arena_set_defend_form: Command<{ id: string; index: number }, Form>
   arena_get_opponents: Command<Nothing, { list: (Omit<ArenaEntry, 'rank'> & { defend_info: Defence })[] }>
   arena_look_other: Command<{ opponent_id: string; with_rank: boolean }, { defend_info: Defence; score: number }>
