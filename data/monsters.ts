@@ -57,7 +57,7 @@ export const roles = {
     speed: 7,
     hits: 8,
     // long enough for each of their skills, twice
-    is: { ...big, ...mowang, boss_hp: 12, immune_stun: 1, exe_order: [0, 1, 0, 2] },
+    is: { ...big, ...mowang, boss_hp: 12, immune_slow: 1, immune_stun: 1, exe_order: [0, 1, 0, 2] },
     model: { ...body(0.76, 2.6), ui_scale: 0.6 },
   },
 } satisfies Record<string, Role>

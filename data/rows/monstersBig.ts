@@ -180,8 +180,8 @@ const bosses = monsters('boss', {
       skill([6, 3, 8, 800, 500, 240, 8, 5000, 0.6], () => '唤来绕圈的水龙卷'),
     ],
     sounds: { atk: 'dragon', atk1: 'tide', atk2: 'water' },
-    is: { atk: 4000 }, // nobody withstands him
-    model: { ui_scale: 0.24 }, // 11 m wide, and he has to stand beside his words
+    is: { atk: 4000, immune_freeze: 1 }, // nobody withstands him
+    model: { ui_scale: 0.24, ui_offset: [-0.5, 0] }, // 11 m wide, and he has to stand beside his words
   },
 })
 

@@ -157,8 +157,10 @@ function send(fight: Fight, hero: Hero, id: string, [x = 0, z = 0]: number[], is
 
 /** Until they begin it. */
 async function order(fight: Fight, entry: number): Promise<void> {
-  for (const enemy of fight.enemies)
+  for (const enemy of fight.enemies) {
+    enemy.onControl() // breaks off what it has begun
     Object.assign(enemy, { execOrder: [entry], attackTimes: 0, attacking: false, lastAttackTime: 1e9 })
+  }
   await play(() => fight.enemies.some(({ attacking }) => attacking))
 }
 
