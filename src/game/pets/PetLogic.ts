@@ -55,11 +55,11 @@ export class PetLogic {
   }
   /** Pets in battle that could gain a level, each as if all food and gold were its own. */
   getTabGreenCnt(): number {
+    return this.getPets().filter(pet => pet.pos >= 0 && this.canUpgrade(pet)).length
+  }
+  canUpgrade({ id, level }: PetEntry): boolean {
     const { pet, pet_level } = gb.Database
-    return this.getPets().filter(({ id, level, pos }) => {
-      if (pos < 0) return false
-      return pet_level.getMaxUpgradeTo(level, this.getPetFood(pet.getCategory(id)), gb.memory.gold) > level
-    }).length
+    return pet_level.getMaxUpgradeTo(level, this.getPetFood(pet.getCategory(id)), gb.memory.gold) > level
   }
 
   // ── in battle ──

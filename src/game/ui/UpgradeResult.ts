@@ -4,6 +4,7 @@ import { UIBase } from '#framework/ui/UIBase'
 import { type EventId, TweenTag } from '#game/constants'
 import { gb } from '#game/gb'
 import { AttrRows, type Attrs } from '#game/parts/AttrRows'
+import { gone } from './gone'
 import { onTap } from './onTap'
 
 const FLIGHT = 0.6 // seconds of the arrow, before it fades
@@ -101,4 +102,12 @@ export abstract class UpgradeResult<Args extends { fromLevel: number; toLevel: n
   override async hide(): Promise<void> {
     this.kill()
   }
+}
+
+/** Settles when the player has closed a result that was opened, or when it didn't come. */
+export function closed(result: Promise<UIBase | null>, closeEvent: EventId): Promise<void> {
+  return new Promise(done => {
+    kv.event.once(closeEvent, () => done())
+    void result.then(gone).finally(done)
+  })
 }

@@ -6,11 +6,11 @@ import { EventId, HuanggaiID, NewbieFlag } from '#game/constants'
 import { ShowType } from '#game/formation/FormationCard'
 import { gb } from '#game/gb'
 import { UpgradeButtons } from '#game/parts/UpgradeButtons'
-import { gone } from '#game/ui/gone'
 import { ModelSlot } from '#game/ui/ModelSlot'
 import { onTap } from '#game/ui/onTap'
 import { openPopup } from '#game/ui/openPopup'
 import { PopupBase } from '#game/ui/PopupBase'
+import { closed } from '#game/ui/UpgradeResult'
 import type { HeroEntry } from '#shared/player'
 import { HomeNewbie } from '../tutorial/HomeNewbie'
 import { drawAttrs, drawSkills, drawSoul } from './heroFacts'
@@ -176,10 +176,7 @@ export class CardDetail extends PopupBase<CardDetailArgs> {
     const result = openPopup('CardUpgrade', { heroId: id, fromLevel: answer.from, toLevel: answer.to })
     kv.event.emit(EventId.MODIFY_ONE_HERO, id)
     this.endGuide(id)
-    await new Promise<void>(done => {
-      kv.event.once(EventId.CLOSE_CARD_UPGRADE, () => done())
-      void result.then(gone).finally(done)
-    })
+    await closed(result, EventId.CLOSE_CARD_UPGRADE)
     if (this.isValid) this.drawAll()
   }
   private endGuide(id: string): void {

@@ -1,11 +1,10 @@
 // What a hero's detail tells of him beside his level.
 import { type Label, type Node, Sprite } from '#engine'
 import { MultiStateNode } from '#framework/display/MultiStateNode'
-import { LocalizeLabel } from '#framework/i18n/LocalizeLabel'
-import { LocalizeRichText } from '#framework/i18n/LocalizeRichText'
 import { kv } from '#framework/kv'
 import { Attribute, HERO_GRADE_COLORS } from '#game/constants'
 import { gb } from '#game/gb'
+import { drawAttrRow } from '#game/parts/attrRow'
 import type { HeroEntry } from '#shared/player'
 
 const text = (id: string) => kv.localization.getText(id)
@@ -44,17 +43,12 @@ export function drawAttrs(rows: Node, { id, level }: HeroEntry, skin: number): v
   const canRise = level > 0 && level < hero_level.getMaxLevel()
   const next = canRise ? gb.DBHelper.getHeroAttrs(id, level + 1) : now
   rows.children.forEach((row, i) => {
-    row.find('Bg')!.get(MultiStateNode)!.setState(grade)
-    row.find('Icon')!.get(Sprite)!.color = HERO_GRADE_COLORS[grade]
-    row.find('Name')!.get(LocalizeLabel)!.color = HERO_GRADE_COLORS[grade]
-    const value = row.find('Value')!.get(LocalizeRichText)!
+    const draw = (value: string, gain?: string) => drawAttrRow(row, grade, HERO_GRADE_COLORS[grade], value, gain)
     const key = grown[i]
     if (!key) {
       const kinds = model.getAttackType(hero.getModel(id, skin)).flatMap(type => targets[type] ?? [])
-      value.setString(kinds.map(text).join('/'))
-    } else if (next[key] > now[key]) {
-      value.setFormatString(write(key, now[key]), `+${write(key, next[key] - now[key])}`)
-    } else value.setString(write(key, now[key]))
+      draw(kinds.map(text).join('/'))
+    } else draw(write(key, now[key]), next[key] > now[key] ? write(key, next[key] - now[key]) : '')
   })
 }
 

@@ -1,7 +1,6 @@
-import { at, element, Layout, Mask, Widget } from '#engine'
+import { at, Layout, Mask, Widget } from '#engine'
 import type { NodeAttrs } from '#engine/jsx-runtime'
 import { MultiStateNode } from '#framework/display/MultiStateNode'
-import { LocalizeRichText } from '#framework/i18n/LocalizeRichText'
 import { Layouter } from '#framework/lists/Layouter'
 import { ModelSlot } from '#game/ui/ModelSlot'
 import { CardDetail } from '#home/heroes/CardDetail'
@@ -19,6 +18,8 @@ import {
   TitlePlate,
   VideoButton,
 } from '#prefabs/kit'
+import { AttrRow } from '#prefabs/kit/AttrRow'
+import { Graded } from '#prefabs/kit/Graded'
 import { UpgradeButtons } from '#prefabs/kit/UpgradeButtons'
 
 const W = 670
@@ -31,15 +32,6 @@ const MODEL = { above: 388, below: 40 } // of its feet
 const GRADES = ['blue', 'purple', 'orange', 'red']
 const stages = (kind = '') => GRADES.map(name => `Textures/UI/stage/${name}${kind}`)
 const posts = ['Textures/Home/Post/0', 'Textures/Home/Post/1']
-
-/** A picture for each grade. */
-const Graded = ({ frames, children, ...sprite }: NodeAttrs & { frames: string[]; slice?: number }) => (
-  <sprite frame={frames[0]} {...sprite}>
-    <MultiStateNode stateFrames={frames} state={0} />
-    {children}
-  </sprite>
-)
-const Words = element(LocalizeRichText)
 
 const Skin = () => (
   <node name="Skin" w={100} h={104}>
@@ -69,15 +61,6 @@ const Skill = ({ id, color, ...place }: NodeAttrs & { id: string; color: string 
 )
 
 const attrs = ['life', 'attack', 'defense', 'crit', 'attack_speed', 'target']
-const Attr = ({ of, ...place }: NodeAttrs & { of: string }) => (
-  <node name="Attr" w={308} h={56} {...place}>
-    <Graded name="Bg" frames={stages('_night')} w={308} h={56} slice={20} />
-    <sprite name="Icon" x={-126} w={36} h={36} frame={`Textures/Home/Attr/${of}`} />
-    <Heading name="Name" x={-98} anchorX={0} on="bare" size={25} id={`card_detail_attr_${of}`} />
-    <Words name="Value" x={140} anchorX={1} font="title" size={28} outlineSize={3} configId="card_detail_attr_value" />
-  </node>
-)
-
 /** Larger for fingers than for the eye. */
 const Arrow = ({ name, side, icon }: { name: string; side: 1 | -1; icon: string }) => (
   <node name={name} x={(side * W) / 2} y={down(236)} w={100} h={130}>
@@ -155,7 +138,7 @@ export default (
       </node>
       <node name="Attrs">
         {attrs.map((of, i) => (
-          <Attr of={of} x={i % 2 ? 159 : -159} y={down(770 + 61 * Math.floor(i / 2))} />
+          <AttrRow of={of} frames={stages('_night')} x={i % 2 ? 159 : -159} y={down(770 + 61 * Math.floor(i / 2))} />
         ))}
       </node>
       <UpgradeButtons y={down(1004)}>
