@@ -23,7 +23,7 @@ import {
 export default (
   <node name="Page" w={750} h={1334}>
     <Widget left={0} right={0} top={0} bottom={0} />
-    <sprite w={1334} h={1668} frame="Textures/Home/Bg/home" />
+    <sprite w={1334} h={1668} frame="Textures/Home/Bg/home/1" />
     <sprite y={210} w={750} h={640} frame="Textures/Home/Chapter/1" />
     <SideButton x={-320} y={420} icon="Textures/Home/Menu/newbie" text="新手">
       <Badge x={30} y={30} text="2" />

@@ -20,7 +20,7 @@ export default async (asked: URLSearchParams, stage: Stage) => {
   return (
     <node name={asked.get('layer') ?? 'Popup'} w={750} h={1334}>
       <Widget left={0} right={0} top={0} bottom={0} />
-      <sprite w={1334} h={1668} frame="Textures/Home/Bg/home" />
+      <sprite w={1334} h={1668} frame="Textures/Home/Bg/home/1" />
       <Opener open={asked.get('open') ?? ''} args={JSON.parse(asked.get('args') ?? '[]')} />
     </node>
   )

@@ -178,10 +178,13 @@ describe('behind home', () => {
     const load = vi.spyOn(kv.res, 'aLoadSpriteFrame')
     void bg.showHomeBg(false)
     await game.run(0.05)
-    expect([bg.bgShowed, bg.homeBg.node.active, bg.homeBg.frame]).toEqual([true, false, 'Textures/Home/Bg/home'])
+    expect([bg.bgShowed, bg.homeBg.node.active, bg.homeBg.frame]).toEqual([true, false, 'Textures/Home/Bg/home/3'])
     void bg.showHomeBg(true)
     await game.run(0.05)
     expect([load.mock.calls.length, bg.homeBg.node.active]).toEqual([1, true])
+    void bg.setChapterBg('Textures/Home/Chapter/5')
+    await game.run(0.05)
+    expect(bg.homeBg.frame).toBe('Textures/Home/Bg/home/5') // the colours of that chapter
 
     const floors = []
     for (const floor of [1, 4, 5, 12, 13]) {

@@ -9,7 +9,6 @@ declare module '#framework/kv' {
   }
 }
 
-const HOME = 'Textures/Home/Bg/home'
 const FLOORS = 4 // with a picture of their own; higher ones begin again
 
 /** What lies behind home and behind the maze. */
@@ -66,14 +65,23 @@ export class UIBg extends Component {
 
   async showHomeBg(on: boolean): Promise<void> {
     const { homeBg } = this
-    if (!homeBg.frame && (await gb.UIHelper.setSpriteFrame(homeBg, HOME)))
-      for (const sprite of homeBg.node.all(Sprite)) sprite.frame = homeBg.frame // what runs on beyond its edges
+    if (!homeBg.frame) await this.setGround(gb.Database.chapter.getChapterIcon(gb.memory.getChallengeChapter()))
     this.cover()
     homeBg.node.active = on
     this.bgShowed = true
   }
+  /** In the colours of the chapter whose landmark that is. */
+  private async setGround(landmark: string): Promise<void> {
+    const { homeBg } = this
+    const before = homeBg.frame
+    const picture = landmark.replace('/Chapter/', '/Bg/home/')
+    if (picture === before || !(await gb.UIHelper.setSpriteFrame(homeBg, picture))) return
+    for (const sprite of homeBg.node.all(Sprite)) sprite.frame = picture // what runs on beyond its edges
+    if (before) kv.res.release(before, 'frame') // it is big
+  }
 
   async setChapterBg(path: string): Promise<Sprite> {
+    if (this.homeBg.frame) void this.setGround(path)
     await gb.UIHelper.setSpriteFrame(this.chapterSprite, path)
     return this.chapterSprite
   }

@@ -1,16 +1,14 @@
 import { ground } from '../../../draw/ground'
-import { scenes } from '../../../draw/scenes'
+import { type Scene, scenes } from '../../../draw/scenes'
 import { cloud, hills, sky } from '../../../draw/sky'
 import { stroke } from '../../../draw/svg'
 
-// The stage of the home screen. On the usual screen its middle 750 × 1334 shows; taller and wider ones see more.
+// The stage of the home screen, in the colours of each chapter's place. On the usual screen its middle 750 × 1334 shows; taller and wider ones see more.
 const W = 1334
 const H = 1668
 const LEFT = (W - 750) / 2
 const TOP = (H - 1334) / 2
 const CREST = 560 // where road and sky meet
-
-const scene = scenes[1]
 
 /** The road comes over the crest and widens. */
 const half = (y: number): number => {
@@ -24,25 +22,26 @@ const crest = (y: number): string =>
 const above = `${crest(CREST)}V-${TOP}H${W - LEFT}Z`
 const besideRoad = `M${-LEFT} 0H282V${H}H${-LEFT}ZM468 0H${W - LEFT}V${H}H468Z`
 
-const far =
+const far = (scene: Scene): string =>
   hills(W, 300, [110, 30, 90, 70, 10, 120, 60, 150, 40, 130, 20, 90, 60, 120, 30], scene.hills[0]) +
   hills(W, 380, [60, 120, 50, 40, 110, 40, 120, 150, 110, 30, 100, 30, 90, 40, 110], scene.hills[1])
 
-const near = `${[
-  [152, 330, 0.9],
-  [608, 300, 0.8],
-  [235, 215, 0.55],
-  [560, 430, 0.7],
-  [70, 470, 0.8],
-  [-160, 260, 0.9],
-  [910, 250, 0.9],
-]
-  .map(([x, y, scale]) => cloud(x, y, scale, scene.cloud))
-  .join(
-    '',
-  )}<g transform="translate(${-LEFT} 0)">${hills(W, 470, [0, 10, 20, 60, 90, 110, 112, 110, 90, 60, 20, 10, 0], scene.hills[2])}</g>`
+const near = (scene: Scene): string =>
+  `${[
+    [152, 330, 0.9],
+    [608, 300, 0.8],
+    [235, 215, 0.55],
+    [560, 430, 0.7],
+    [70, 470, 0.8],
+    [-160, 260, 0.9],
+    [910, 250, 0.9],
+  ]
+    .map(([x, y, scale]) => cloud(x, y, scale, scene.cloud))
+    .join(
+      '',
+    )}<g transform="translate(${-LEFT} 0)">${hills(W, 470, [0, 10, 20, 60, 90, 110, 112, 110, 90, 60, 20, 10, 0], scene.hills[2])}</g>`
 
-export default {
+const stage = (scene: Scene) => ({
   w: W,
   h: H,
   scale: 1,
@@ -50,6 +49,8 @@ export default {
     ground(W, H, scene, half, 11) +
     `<g transform="translate(${LEFT} ${TOP})"><clipPath id="above"><path d="${above}"/></clipPath><g clip-path="url(#above)">` +
     `<g transform="translate(${-LEFT} ${-TOP})">${sky(W, H * 0.46, scene, [W / 2, TOP + 330, 150])}</g>` +
-    `<g transform="translate(${-LEFT} 0)">${far}</g>${near}</g>` +
-    `<clipPath id="beside"><path d="${besideRoad}"/></clipPath><g clip-path="url(#beside)">${stroke(crest(CREST + 2), '#4F9E6C', 9)}</g></g>`,
-}
+    `<g transform="translate(${-LEFT} 0)">${far(scene)}</g>${near(scene)}</g>` +
+    `<clipPath id="beside"><path d="${besideRoad}"/></clipPath><g clip-path="url(#beside)">${stroke(crest(CREST + 2), scene.dark, 9)}</g></g>`,
+})
+
+export default Object.fromEntries(Object.entries(scenes).map(([place, scene]) => [place, stage(scene)]))
