@@ -69,6 +69,11 @@ describe('the result of a chapter', () => {
     for (const word of others) expect(game.seen()).not.toContain(word)
   })
 
+  test('never consoles a winner', async () => {
+    const { game } = await settle({ level: 20 })
+    expect(game.seen()).toContain('大获全胜') // the numbers still roll
+  })
+
   test.each<[string, object, boolean]>([
     ['without rewards', { rewards: [], raw: ended }, false],
     ['of the dragon', {}, true],

@@ -95,7 +95,7 @@ export class SettleView extends UIBase {
     Object.assign(this, { args, canClose: false, watchedVideo: null, offer: null })
     const parts = ['Won', 'Lost', 'Seal', 'RewardTitle', 'Rewards', 'Buttons', 'Close', 'CloseEvent', 'Share']
     for (const part of parts) this.switch(part, part === this.scene)
-    this.setTitle('fight_settle_title_normal')
+    this.setTitle(args.level === ALL_WAVES ? 'fight_settle_title_finish' : 'fight_settle_title_normal')
     this.localized('Level/Chapter').setFormatString(args.chapter)
     this.counts.reset(args)
     this.list.refresh(args.rewards.length)
