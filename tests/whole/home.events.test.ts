@@ -62,6 +62,18 @@ describe('an interrupted fight', () => {
     }
   })
 
+  test('that is given up leaves its record at home', async () => {
+    const game = await comeBack()
+    const settle = { chapter: 1, wave: 7, exp: 0, add_exp: 0, new: true, rewards: [], rank: 50 }
+    const data = { info: { chapter: 1, wave: 7 }, settle }
+    game.service.meddle = command => (command === 'fight_stage_back' ? { code: 0, msg: '', data } : undefined)
+    await game.answer(CANCEL)
+    expect(kv.ui.getShowingByNode(kv.ui.view)).toContain('SettleView')
+    game.tap({ x: 375, y: 900 })
+    await game.run(1)
+    expect(game.seen()).toContain('最佳 7/20 波')
+  })
+
   test('can be settled, once the service answers', async () => {
     const game = await comeBack()
     const shown: unknown[] = []

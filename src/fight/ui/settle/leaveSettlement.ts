@@ -14,6 +14,7 @@ export async function leaveSettlement(result: SettleView, multiplied: Multiplied
     return
   }
   void result.hide()
-  gb.memory.refresh(multiplied?.info) // after a fight, home asks for everything anew
+  // after a fight, home asks for everything anew; here it hears only now what giving up has changed
+  gb.memory.refresh(multiplied?.info ?? {})
   await kv.custom.home?.show()
 }
