@@ -49,7 +49,7 @@ function bot(i: number, tables: Tables): Standing {
 }
 
 /** What such a team does to a demon king in a minute, as measured; no two are alike. */
-const harmOf = (i: number, level: number) => Math.round(1700 * 1.1 ** level * (1 - (i % 7) / 20)) + i
+const harmOf = (i: number, level: number) => Math.round(13000 * 1.1 ** (level - 1) * (1 - (i % 7) / 20)) + i
 
 /** The better the place, the more heroes to choose from. */
 function teamOf(i: number, level: number, tables: Tables): Team {

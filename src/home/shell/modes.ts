@@ -27,8 +27,17 @@ const tellActivities = () => kv.event.emit(EventId.UPDATE_ACTIVITY)
 
 /** True when the fight loads: the preparation may close. */
 export async function mowangFightBegin(home: Home): Promise<boolean> {
+  // the service would take the attempt, and nobody could fight
+  if (!gb.memory.getFightHeroes().length) {
+    void gb.UIHelper.showToast(kv.localization.getText('home_no_heroes'))
+    return false
+  }
   if (!(await gb.Protocol.mowangChallenge())) return false
-  void gb.FightLoading.inst.startMoWangFight(leaveHome(home))
+  const left = leaveHome(home)
+  void gb.FightLoading.inst.startMoWangFight(error => {
+    left(error)
+    if (error) void kv.util.delay(0.1).then(() => openPopup('MowangPrepare')) // by now it has closed
+  })
   return true
 }
 export async function mowangFightEnd(home: Home): Promise<void> {

@@ -38,7 +38,9 @@ export const Popup = ({
     <Dim name="Cover" />
     <Panel name="Content" w={w} h={h} y={y}>
       {children}
-      {(title ?? titleId) && <TitlePlate name="Title" y={h / 2} tassels {...plate} text={title} id={titleId} />}
+      {(title ?? titleId) !== undefined && (
+        <TitlePlate name="Title" y={h / 2} tassels {...plate} text={title} id={titleId} />
+      )}
     </Panel>
     {hint && <Heading name="CloseHint" y={y - h / 2 - 44} size={26} color="#E6DCF2" text={hint} />}
   </node>

@@ -33,7 +33,7 @@ export const RankPopup = ({ name, titleId, view, heroes: [first, second, third],
     y={18}
     plate={{ w: 360, h: 96, tassels: false }}
   >
-    <Stage y={H / 2 - 144} w={632} h={224} frame="Textures/Home/Contest/podium">
+    <Stage name="Stage" y={H / 2 - 144} w={632} h={224} frame="Textures/Home/Contest/podium">
       <Actor of={second} x={-148} y={-58} size={80} yaw={12} unarmed clip={cheers} />
       <Actor of={third} x={148} y={-68} size={80} yaw={-12} unarmed clip={cheers} />
       <Actor of={first} y={-42} size={82} unarmed clip={cheers} />

@@ -1,11 +1,11 @@
 import { Behavior } from '#app/telemetry/Behavior'
-import { Label, type Node, register, tween } from '#engine'
+import { register, tween } from '#engine'
 import { fight } from '#fight/runtime/current'
-import { MultiStateNode } from '#framework/display/MultiStateNode'
 import { LocalizeLabel } from '#framework/i18n/LocalizeLabel'
 import { kv } from '#framework/kv'
 import { UIBase } from '#framework/ui/UIBase'
 import { gb } from '#game/gb'
+import { showPlace } from '#game/parts/showPlace'
 import { Busy } from '#game/ui/Busy'
 import { Offer } from '#game/ui/Offer'
 import { onTap } from '#game/ui/onTap'
@@ -116,14 +116,3 @@ export class MoWangSettleView extends UIBase {
   }
 }
 register({ MoWangSettleView })
-
-/** The kit's `Place`: a medal for the first three, else the number. */
-function showPlace(node: Node, place: number): void {
-  const medal = node.find('Medal')!
-  medal.active = place >= 0 && place < 3
-  if (medal.active) medal.get(MultiStateNode)!.setState(place)
-  medal.find('Label')!.get(Label)!.text = `${place + 1}`
-  const number = node.find('Number')!
-  number.active = place >= 3
-  number.get(Label)!.text = `${place + 1}`
-}

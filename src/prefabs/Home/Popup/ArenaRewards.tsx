@@ -25,15 +25,9 @@ const Item = ({ own, ...at }: NodeAttrs & { own?: boolean }) => {
   return (
     <Ground name="Item" w={632} h={120} {...at}>
       <ArenaRewardsItem />
-      <Place name="Medal" x={-222} y={own ? -8 : 4} size={own ? 70 : 88} place={1} />
-      <Heading
-        name="Rank"
-        x={-222}
-        y={own ? -8 : 4}
-        size={46}
-        on={own ? 'gold' : 'bare'}
-        color={own ? '#FFFFFF' : '#8A5A35'}
-      />
+      <node from={<Place name="Place" x={-222} y={own ? -10 : 4} size={own ? 66 : 88} place={1} />}>
+        <Heading name="Number" size={46} on={own ? 'gold' : 'bare'} color={own ? '#FFFFFF' : '#8A5A35'} />
+      </node>
       {own && <Heading x={-222} y={32} size={23} on="bare" color="#7A2A1A" id="arena_rewards_me" />}
       <node name="Rewards" x={274} y={4} anchorX={1}>
         <Layout type="row" resize="node" />

@@ -1,0 +1,20 @@
+// The demon king's screens around the fight.
+export default {
+  mw_stays: '{0}后离开',
+  mw_comes: '{0}后到来',
+  mw_next: '下一位',
+  mw_best: '最高伤害',
+  mw_reach: '打出 <color=#FFE14A>{0}</color> 升一名',
+  mw_place: '当前名次',
+  mw_next_place: '下一名次',
+  mw_not_challenged: '还没有挑战过',
+  mw_count: '剩余次数 {0}/{1}',
+  mw_challenge: '挑战',
+  mw_get_point: '挑战次数+1',
+  mw_rank: '排行',
+  mowang_immune: '控制对它不起作用',
+  mw_rank_title: '第{0}赛区排行',
+  mw_claim_title: '魔王离开了',
+  mw_claim_desc: '{0} · 第{1}赛区 · <color=#D9541E>第{2}名</color>',
+  mw_claim_get: '领取',
+}

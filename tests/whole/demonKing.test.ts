@@ -1,0 +1,120 @@
+import { afterEach, expect, test, vi } from 'vitest'
+import type { _FighterBase } from '#fight/fighters/_FighterBase'
+import { HitParam } from '#fight/runtime/combat/hits'
+import { Fight } from '#fight/runtime/Fight'
+import { kv } from '#framework/kv'
+import { gb } from '#game/gb'
+import { openPopup } from '#game/ui/openPopup'
+import type {} from '#modes/demonKing/MowangPrepare'
+import type { Player } from '../../service/Player'
+import { playHome } from './home'
+
+afterEach(() => void vi.restoreAllMocks())
+
+const at = (path: string) => kv.ui.popup.find(path)!
+const brief = () => gb.memory.findActivityById('mwtz')!
+const CHALLENGE = 'MowangPrepare/Low/Buttons/Challenge'
+
+/** Before the demon king. */
+async function playKing(change: (player: Player) => unknown = () => {}) {
+  const game = await playHome({ settings: { tester: true } })
+  await game.alter(change)
+  void openPopup('MowangPrepare')
+  await game.run(1)
+  return game
+}
+type Game = Awaited<ReturnType<typeof playKing>>
+
+async function meet(game: Game): Promise<void> {
+  await game.touch(at(CHALLENGE), 0)
+  await game.until(() => Fight.inst.fighting && Fight.inst.type !== 0, 10)
+}
+
+test.each([
+  ['time is up', false],
+  ['the lord falls', true],
+])('from his door until %s, and back there', async (_, falls) => {
+  const game = await playKing()
+  expect(game.seen()).toEqual(expect.arrayContaining(['熔岩魔王', '还没有挑战过', '剩余次数 12/12']))
+  await meet(game)
+  await game.run(5)
+  if (falls) (Fight.inst.lord as _FighterBase).onDead(null, new HitParam())
+  await game.until(() => kv.ui.view.find('MoWangSettleView')?.activeInTree, 70)
+  await game.run(5)
+  game.tap('Canvas/View/MoWangSettleView/Content/Close')
+  await game.until(() => at(CHALLENGE).activeInTree, 10)
+  await game.run(2)
+  const dmg = kv.util.numberWithCommas(brief().dmg!)
+  expect(game.seen()).toEqual(expect.arrayContaining([dmg, '剩余次数 11/12']))
+  await game.touch(at('MowangPrepare/Low/Buttons/Rank'))
+  expect(game.seen().filter(text => text === dmg)).toHaveLength(brief().rank! < 6 ? 3 : 2) // among the others, too
+})
+
+test.each([
+  [-1, ['NotChallenged'], []],
+  [0, ['Best', 'First'], ['100']],
+  [1, ['Current', 'Best', 'Reach', 'Promotion'], ['100', '100']],
+  [3, ['Current', 'Best', 'Reach', 'Promotion'], ['60', '100', '4']],
+  [4, ['Current', 'Best', 'Reach', 'Promotion'], ['60', '60', '5', '4']],
+])('at place %d the board shows %j', async (rank, parts, words) => {
+  const game = await playKing()
+  Object.assign(brief(), { rank, dmg: '9007199254740993', ndmg: '9007199254740995' })
+  void openPopup('MowangPrepare')
+  await game.run(0.1)
+  const board = at('MowangPrepare/Low/Damage')
+  const shown = board.children.filter(({ name, active }) => active && name && name !== 'Lines')
+  expect(shown.map(({ name }) => name)).toEqual(parts)
+  expect(game.seen()).toEqual(expect.arrayContaining(rank < 0 ? [] : ['9,007,199,254,740,993', ...words]))
+})
+
+test('without heroes nothing is spent; a fight that does not load brings him back, and is tried again for nothing', async () => {
+  const game = await playKing(({ info }) => void (info.hero.groups[0] = ['', '', '', '']))
+  await game.touch(at(CHALLENGE))
+  expect([brief().remain, game.seen().includes('先请一位英雄上阵吧')]).toEqual([12, true])
+
+  await game.alter(({ info }) => void (info.hero.groups[0] = ['02', '', '', '']))
+  const load = vi.spyOn(gb.FightLoading.inst, 'startMoWangFight')
+  load.mockImplementationOnce(async done => done?.('a picture is missing'))
+  for (let i = 0; i < 3; i++) game.tap(at(CHALLENGE))
+  await game.run(1)
+  expect([load.mock.calls.length, at(CHALLENGE).activeInTree]).toEqual([1, true])
+  await meet(game)
+  expect((await gb.Protocol.getMyInfo())!.activity.list.find(({ id }) => id === 'mwtz')!.remain).toBe(11)
+})
+
+test('when all attempts are used, a video brings another', async () => {
+  const game = await playKing(({ info }) => void (info.activity.list.find(({ id }) => id === 'mwtz')!.remain = 0))
+  expect(at(CHALLENGE).active).toBe(false)
+  await game.touch(at('MowangPrepare/Low/Buttons/GetPoint'), 3)
+  expect([at(CHALLENGE).active, game.seen().includes('剩余次数 1/12')]).toEqual([true, true])
+})
+
+test('a sign tells its skill until something else is touched', async () => {
+  const game = await playKing()
+  const signs = at('MowangPrepare/Top/Skills').children
+  const open = () => signs.map(sign => sign.find('Tip')!.active)
+  for (const [touched, opened] of [
+    [0, 0],
+    [0, 0],
+    [2, 2],
+    [null, null],
+  ] as const) {
+    game.tap(touched === null ? { x: 375, y: 700 } : signs[touched]!)
+    await game.run(0.1)
+    expect(open()).toEqual([0, 1, 2].map(i => i === opened))
+  }
+  await game.touch(at('MowangPrepare/Top/Next'))
+  expect(game.seen()).toContain('铁甲魔王')
+})
+
+test('when he has left, the place is worth points, once', async () => {
+  const game = await playKing(({ srv }) => void (srv.dues = [{ of: 'king', end: 5, rank: 4, king: '2' }]))
+  void openPopup('MowangJiesuan')
+  await game.run(1)
+  expect(game.seen()).toEqual(expect.arrayContaining(['60', '领取']))
+  const before = gb.memory.mowangBlood
+  for (let i = 0; i < 3; i++) game.tap(at('MowangJiesuan/Content/Get'))
+  await game.run(2)
+  expect([gb.memory.mowangBlood - before, gb.memory.activityData.mwjs]).toEqual([60, undefined])
+  expect(game.popups()).toContain('RewardResult')
+})
