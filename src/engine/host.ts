@@ -7,6 +7,7 @@ export interface Socket {
   onOpen(fn: () => void): void
   onData(fn: (data: Uint8Array) => void): void
   onClose(fn: () => void): void
+  onError?(fn: (event: unknown) => void): void // the close follows
 }
 
 interface Listeners {

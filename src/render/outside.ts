@@ -88,6 +88,7 @@ function socket(url: string): Socket {
     onOpen: fn => socket.addEventListener('open', fn),
     onData: fn => socket.addEventListener('message', e => fn(new Uint8Array(e.data))),
     onClose: fn => socket.addEventListener('close', fn),
+    onError: fn => socket.addEventListener('error', fn),
   }
 }
 

@@ -24,6 +24,7 @@ export interface WsHandler {
 export class KvWebSocket {
   private static instanceID = 0
   private static _callId = 0
+  private static hasFailed = false // since a connection was last open
 
   private ws: Socket | null = null
   private open = false
@@ -54,9 +55,16 @@ export class KvWebSocket {
     this.ws.onOpen(() => {
       if (this._closed) return
       this.open = true
+      KvWebSocket.hasFailed = false
       handler.onWsOpen()
     })
     this.ws.onData(bytes => this.receive(bytes))
+    this.ws.onError?.(event => {
+      // a lost line fails twice a second until it is back: one report is enough
+      if (!KvWebSocket.hasFailed) kv.error('ws onerror', event, url, KvWebSocket.instanceID)
+      KvWebSocket.hasFailed = true
+      this.close()
+    })
     this.ws.onClose(() => {
       kv.debug('ws onclose', url, KvWebSocket.instanceID)
       this.close()

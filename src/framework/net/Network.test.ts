@@ -13,12 +13,14 @@ class Line {
   open = () => {}
   data = (_: Uint8Array) => {}
   close = () => {}
+  fail = (_: unknown) => {}
   socket: Socket = {
     send: data => void this.sent.push(data),
     close: () => void this.closed++,
     onOpen: fn => void (this.open = fn),
     onData: fn => void (this.data = fn),
     onClose: fn => void (this.close = fn),
+    onError: fn => void (this.fail = fn),
   }
   get messages(): WsMessage[] {
     return this.sent.map(bytes => JSON.parse(Utf8.decode(Lz4.decompress(bytes))))
@@ -147,6 +149,18 @@ test('the last ten commands are remembered, heartbeats are not', async () => {
   void kv.network.wsCall('heartbeat', {})
   const recent: string[] = JSON.parse(kv.network.getRecentLogStr())
   expect(recent.map(text => text.replace(/^\d+:/, ''))).toEqual([2, 3, 4, 5, 6, 7, 8, 9, 10, 11].map(i => `cmd${i}`))
+})
+
+test('a broken connection is reported, but not each failed attempt to come back', async () => {
+  const { lines, begin, onClose } = await connect()
+  const log = listen()
+  lines[0]!.fail('broken')
+  for (const attempt of [1, 2]) {
+    void begin()
+    lines[attempt]!.fail('refused')
+  }
+  expect(log.filter(text => text.includes('ws onerror'))).toEqual([expect.stringContaining('broken ws://game')])
+  expect(onClose.mock.calls).toEqual([[true], [false], [false]])
 })
 
 test('no log line tells who logs in', async () => {
