@@ -100,7 +100,7 @@ const flyers = monsters('flyer', {
     name: '蛋魔',
     desc: '打倒了会变回蛋，不敲碎它又要孵出来！',
     color: '#f2d9a0',
-    skills: [[6000, 0.4]],
+    skills: [[8000, 0.15]], // a lord who shoots alone must get the better of several
     sounds: { atk: 'bite', ult: 'pop' },
   },
   '13': {

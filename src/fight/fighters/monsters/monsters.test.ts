@@ -152,18 +152,18 @@ describe('a devil in its egg', () => {
     const first = devil({ x: 1 })
     kill(first)
     const [egg] = stage.fight.enemies
-    expect(egg).toMatchObject({ name: 'dan', x: 1, attribute: { hp: 400, maxHp: 400 } })
+    expect(egg).toMatchObject({ name: 'dan', x: 1, attribute: { hp: 150, maxHp: 150 } })
     expect([egg!.arguments['shareEntity'], stage.fight.config.coin]).toEqual([first.entityId, 0])
-    await stage.game.run(2.5)
+    await stage.game.run(3)
     expect([egg!.currentAnim, egg!.x]).toEqual(['Shake', 1])
-    await stage.game.run(4)
+    await stage.game.run(5.5)
     expect(stage.fight.enemies).toMatchObject([{ name: 'danMo', attribute: { hp: 1000, maxHp: 1000 } }])
   })
 
   test('whoever breaks the egg gets what the devil had', async () => {
     kill(devil())
     kill(stage.fight.enemies[0]!)
-    await stage.game.run(7)
+    await stage.game.run(9)
     expect([stage.fight.enemies.length, stage.fight.config.coin]).toEqual([0, 5])
   })
 
@@ -174,7 +174,7 @@ describe('a devil in its egg', () => {
     stage.fight.mazeEnemies = ['c1']
     kill(devil({ uid: 'c1' }))
     expect(stage.fight.mazeEnemies).toEqual(['c1+'])
-    await stage.game.run(7)
+    await stage.game.run(9)
     expect(made.mock.calls).toEqual([
       ['c1', true],
       ['c1+', false],
