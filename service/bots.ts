@@ -8,6 +8,8 @@ const COUNT = 50
 const first = ['清风', '小石头', '阿福', '云游', '大刀', '糖葫芦', '夜归', '老陶', '半盏茶', '铁匠']
 const second = ['守关人', '泥娃', '将军', '书生', '不睡觉']
 const AVATARS = 4 // that everybody may wear
+const ALL_AVATARS = 8
+const CROWN = '5' // frame of a season's first
 
 const TEAM = 4
 const WEAKEST = 5 // level of the heroes with whom players come into the arena
@@ -31,9 +33,9 @@ function bot(i: number, tables: Tables): Standing {
   const strength = Math.max(WEAKEST, Math.round(2 * progress)) // heroes gain two levels a chapter
   return {
     id: `bot${i}`,
-    name: `${first[i % first.length]}${second[Math.floor(i / first.length)]}`,
-    avatar: `${1 + (i % AVATARS)}`,
-    frame: '1',
+    name: `${first[i % first.length]}${second[(i + Math.floor(i / first.length)) % second.length]}`,
+    avatar: `${1 + ((3 * i) % (i < COUNT / 2 ? ALL_AVATARS : AVATARS))}`,
+    frame: i ? '1' : CROWN,
     chapter: Math.min(chapter, tables.chapters),
     wave: chapter > tables.chapters ? levels : 1 + Math.floor((progress % 1) * levels),
     arena: {

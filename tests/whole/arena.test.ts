@@ -1,58 +1,190 @@
 import { afterEach, expect, test, vi } from 'vitest'
+import { type Node, storage } from '#engine'
 import { Fight } from '#fight/runtime/Fight'
 import { kv } from '#framework/kv'
+import { EventId } from '#game/constants'
 import { gb } from '#game/gb'
 import { openPopup } from '#game/ui/openPopup'
 import type {} from '#modes/arena/ArenaMain'
+import type { Player } from '../../service/Player'
 import { playHome } from './home'
 
 afterEach(() => void vi.restoreAllMocks())
 
-/** Before the arena's door, with three heroes of this level. */
-async function playArena(level = 10) {
+const at = (path: string): Node => {
+  const node = kv.ui.popup.find(path)
+  if (!node) throw new Error(`no ${path}`)
+  return node
+}
+const opponent = 'ArenaOpponents/Content/List/view/content/Item'
+const CHALLENGE = 'ArenaFightForm/Foot/Challenge'
+const arena = () => gb.memory.getArenaBrief()!
+
+/** Inside the arena, with heroes of this level and one free fight. */
+async function playArena(level = 10, change: (player: Player) => unknown = () => {}) {
   const game = await playHome({ settings: { tester: true } })
-  await game.alter(({ info }) => {
-    info.misc.vip.level = 0
+  await game.alter(player => {
+    const { info, srv } = player
+    srv.today['arena_revenge'] = 11
     for (const hero of info.hero.list) hero.level = level
+    return change(player)
   })
-  const popup = (path: string) => {
-    const [name, ...rest] = path.split('/')
-    const node = kv.ui.popup.find(name!)
-    return rest.length ? node?.find(rest.join('/')) : node
-  }
-  const touch = async (path: string, seconds = 1) => {
-    const node = popup(path)
-    if (!node) throw new Error(`no ${path}; open are ${game.popups()}`)
-    game.tap(node)
-    await game.run(seconds)
-  }
+  void openPopup('ArenaMain')
+  await game.run(1)
+  const isOn = () => Fight.inst.fighting && Fight.inst.type !== 0
   return {
     ...game,
-    get home() {
-      return game.home
+    async choose(): Promise<void> {
+      await game.touch(at('ArenaMain/Bottom/Challenge'))
+      await game.touch(at(`${opponent}/Challenge`))
+      expect(game.popups()).toEqual(['ArenaMain', 'ArenaFightForm'])
     },
-    popup,
-    touch,
+    async fight(): Promise<void> {
+      await game.touch(at(CHALLENGE), 0)
+      await game.until(isOn, 10)
+    },
+    async leave(): Promise<void> {
+      await game.run(3)
+      game.tap('Canvas/View/ArenaSettleView/Content/Close/Body/Button')
+      await game.until(() => kv.ui.popup.find('ArenaMain')?.activeInTree, 10)
+      await game.run(2)
+    },
   }
 }
 
 test.each([
-  ['won', 60, '擂台得胜'],
-  ['lost', 1, '惜败一招'],
-])('from its door to a fight that is %s, and back there', async (_, level, words) => {
+  ['won', 60, '擂台得胜', true],
+  ['lost', 1, '惜败一招', false],
+])('from its door to a fight that is %s, and back there', async (_, level, words, won) => {
   const game = await playArena(level)
+  const before = gb.arenaLogic!.myRankInfo!.score
+  expect(game.seen()).toEqual(expect.arrayContaining(['第001赛区', '1,000']))
+  await game.choose()
+  await game.fight()
+  await game.until(() => game.seen().includes(words), 70)
+  await game.leave()
+  expect([gb.arenaLogic!.myRankInfo!.score > before, arena().remain_free]).toEqual([won, 0])
+
+  await game.touch(at('ArenaMain/Bottom/Records'))
+  const row = at('ArenaRecords/Content/List/view/content/Item')
+  expect(game.seen()).toContain('1分钟前')
+  expect([row.find('Share')!.active, row.find('Revenge')!.active]).toEqual([won, !won])
+  if (won) return
+  await game.touch(row.find('Revenge')!)
+  await game.fight()
+  expect(arena().ticket).toBe(4)
+})
+
+test('without heroes nothing is spent; one from the library may fight at once', async () => {
+  const game = await playArena(10, ({ info }) => void (info.hero.groups[0] = ['', '', '', '']))
+  await game.choose()
+  await game.touch(at(CHALLENGE))
+  expect([game.seen().includes('先请一位英雄上阵吧'), arena().remain_free]).toEqual([true, 1])
+  const card = at('ArenaFightForm/ScrollView/view/content/Lib').children[0]!
+  await game.touch(card)
+  await game.touch(card.find('Use')!)
+  expect(gb.memory.getFightFormation().filter(Boolean)).toHaveLength(1) // the hero tab has him, too
+  await game.fight()
+  expect(Fight.inst.players).toHaveLength(1)
+})
+
+test('a fight that does not load leaves the player where he was, and is tried again for nothing', async () => {
+  const game = await playArena()
+  await game.choose()
+  const load = vi.spyOn(gb.FightLoading.inst, 'startArena')
+  load.mockImplementationOnce(async (_id, _opponent, done) => done?.('a picture is missing'))
+  for (let i = 0; i < 3; i++) game.tap(at(CHALLENGE))
+  await game.run(1)
+  expect([load.mock.calls.length, game.popups()]).toEqual([1, ['ArenaMain', 'ArenaFightForm']])
+  await game.fight()
+  expect([arena().remain_free, arena().ticket]).toEqual([0, 5])
+})
+
+test('a result that the line loses counts when it is back, once', async () => {
+  const game = await playArena(60)
+  await game.choose()
+  await game.fight()
+  const asked: unknown[] = []
+  game.service.meddle = (command, ask) => {
+    if (command !== 'arena_end_fight') return undefined
+    asked.push(ask)
+    if (asked.length === 1) queueMicrotask(game.service.cut) // it is done, and the answer gets lost
+    return undefined
+  }
+  await game.until(() => game.seen().includes('擂台得胜'), 90)
+  await game.leave()
+  expect([asked.length, gb.arenaLogic!.recordInfo]).toEqual([2, null])
+  await game.touch(at('ArenaMain/Bottom/Records'))
+  expect(gb.arenaLogic!.recordInfo!.list).toHaveLength(1)
+})
+
+test('who closes the page in the middle has lost', async () => {
+  const before = await playArena(60)
+  await before.choose()
+  await before.fight()
+  const kept = storage.get('tovr')!
+  const game = await playHome({ service: before.service, before: () => storage.set('tovr', kept) })
   void openPopup('ArenaMain')
   await game.run(1)
-  expect(game.seen()).toContain('第001赛区')
-  await game.touch('ArenaMain/Bottom/Challenge')
-  expect(game.seen()).toContain('免费')
-  await game.touch('ArenaOpponents/Content/List/view/content/Item/Challenge')
-  expect(game.popups()).toEqual(['ArenaMain', 'ArenaFightForm'])
-  await game.touch('ArenaFightForm/Foot/Challenge', 0)
-  await game.until(() => Fight.inst.fighting && Fight.inst.type !== 0, 10)
-  await game.until(() => game.seen().includes(words), 70)
-  await game.run(3)
-  game.tap('Canvas/View/ArenaSettleView/Content/Close/Body/Button')
-  await game.until(() => game.popup('ArenaMain')?.activeInTree, 10)
-  expect(gb.memory.getArenaBrief()).toMatchObject({ ticket: 5 })
+  expect(gb.arenaLogic!.myRankInfo!.score).toBeLessThan(1000)
+})
+
+test('the defence: a full board waits for a place, and others see the change', async () => {
+  const game = await playArena()
+  await game.touch(at('ArenaMain/Top/Defend'))
+  const form = 'ArenaDefendForm/ScrollView/view/content'
+  const useFirst = async () => {
+    const card = at(`${form}/Lib`).children[0]!
+    await game.touch(card)
+    await game.touch(card.find('Use')!)
+  }
+  await useFirst()
+  expect(gb.arenaLogic!.defendInfo!.forms).not.toContain('')
+  await useFirst()
+  const third = gb.arenaLogic!.defendInfo!.forms[2]!
+  await game.touch(at(`${form}/Top/Cards`).children[2]!)
+  expect(gb.arenaLogic!.defendInfo!.forms).not.toContain(third)
+  await game.touch(at('ArenaDefendForm/Foot/Back'))
+
+  await game.touch(at('ArenaMain/Bottom/Me/Avatar').first('AvatarCell')!.node.find('Event')!)
+  const tips = at('ArenaMain/Tips')
+  expect([tips.active, tips.find('Panel/Heroes')!.children.length]).toEqual([true, 4])
+  await game.touch(tips.find('Panel')!, 0.1)
+  expect(tips.active).toBe(true)
+  game.tap({ x: 375, y: 1200 })
+  await game.run(0.1)
+  expect(tips.active).toBe(false)
+})
+
+test('without a free fight and tickets the player may buy some, and sees them at once', async () => {
+  const game = await playArena(10, ({ info, srv }) => {
+    srv.today['arena_revenge'] = 12
+    info.activity.list.find(({ id }) => id === 'arena')!.ticket = 0
+  })
+  await game.touch(at('ArenaMain/Bottom/Challenge'))
+  await game.touch(at(`${opponent}/Challenge`))
+  expect(game.popups()).toEqual(['ArenaMain', 'ArenaOpponents', 'TicketDialog'])
+  await game.touch(at('TicketDialog/Content/Diamond'), 3)
+  await game.touch(at('TicketDialog/Cover'))
+  expect(at('ArenaOpponents/Content/Ticket').first('Label')).toMatchObject({ text: '5' })
+  kv.event.emit(EventId.TICKET_DLG_GOTO_SHOP)
+  await game.run(1)
+  expect(game.popups()).toEqual([])
+})
+
+test('each place and what it brings, by day and season, and the prize for the last one', async () => {
+  const game = await playArena(10, ({ srv }) => void (srv.dues = [{ of: 'season', end: 5, rank: 0 }]))
+  await game.touch(at('ArenaMain/Top/Reward'))
+  expect(game.seen()).toEqual(expect.arrayContaining(['4-10', '200', '~']))
+  await game.touch(at('ArenaRewards/Content/Season'))
+  expect(game.seen()).toEqual(expect.arrayContaining(['4-10', '1000']))
+  await game.touch(at('ArenaRewards/Cover'))
+
+  void openPopup('ArenaJiesuan')
+  await game.run(1)
+  expect(game.seen()).toEqual(expect.arrayContaining(['冠军头像框', '灵玉', '1000']))
+  const { diamond } = gb.memory
+  for (let i = 0; i < 3; i++) game.tap(at('ArenaJiesuan/Content/Get'))
+  await game.run(2)
+  expect([gb.memory.diamond - diamond, arena().reward_cnt]).toEqual([1000, 0])
 })

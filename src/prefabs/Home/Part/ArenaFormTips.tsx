@@ -1,4 +1,4 @@
-import { Layout } from '#engine'
+import { Block, Layout } from '#engine'
 import type { NodeAttrs } from '#engine/jsx-runtime'
 import { Layouter } from '#framework/lists/Layouter'
 import { ArenaFormTips as Tips } from '#modes/arena/ArenaFormTips'
@@ -13,6 +13,7 @@ export const ArenaFormTips = (place: NodeAttrs) => (
   <node name="Tips" active={false} {...place}>
     <Tips />
     <node name="Panel" x={W / 2 - EDGE} y={66} anchorY={0} w={W} h={H}>
+      <Block />
       <sprite name="Ground" anchorY={0} w={W} h={H} frame="Textures/UI/panel/night" slice={20} />
       <sprite x={EDGE - W / 2} y={-12} w={44} h={34} frame="Textures/UI/bubble/tail_night" />
       <node name="Heroes" x={18 - W / 2} y={70} anchorX={0}>
