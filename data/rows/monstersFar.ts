@@ -42,6 +42,7 @@ export default monsters('shooter', {
     desc: '专给受伤的怪物贴花瓣，先把它请下台！',
     color: '#ff8fb0',
     sounds: { atk: 'orb', hit: 'heal' },
+    is: { atk: 20, migong_atk: 20 }, // a row of them must not outlast weak heroes
   },
   '21': {
     figure: 'HuoFu',
