@@ -4,7 +4,7 @@ import { _Projectile } from '#fight/effects/bullets/_Projectile'
 import { burst } from '#fight/effects/play'
 import type { _FighterBase } from '#fight/fighters/_FighterBase'
 import { launch } from '#fight/fighters/shared/shots'
-import type { MonsterKey } from '#fight/runtime/entityKeys'
+import type { BossKey, MonsterKey } from '#fight/runtime/entityKeys'
 import type { Fight } from '#fight/runtime/Fight'
 import { NetSync } from '#fight/runtime/NetSync'
 import { between } from '#fight/runtime/random'
@@ -16,6 +16,7 @@ const EFFECTS = 240 // half of them are just over, or about to begin
 const ULTIMATE = 45 // turns from one to the next: three seconds
 
 const kinds: MonsterKey[] = ['xiaoKuLou', 'kuangShu', 'xiaBing', 'shiGuai', 'huoLang', 'shaYu', 'bianFu', 'huoFu']
+const bosses: BossKey[] = ['naJia', 'dongZhuo'] // a flood of drops, and a fire
 const shots = [
   ['kuangShuBullet', 'KuangShu/KuangShuBullet'],
   ['shiGuaiBullet', 'ShiGuai/ShiGuaiBullet'],
@@ -74,8 +75,10 @@ export class Crowd {
     const { players, enemies } = this.fight
     for (let i = players.length + enemies.length; i < FIGHTERS; i++) {
       const place = { x: between(-3, 3), z: this.front - between(1, 18) }
-      send(kinds[i % kinds.length]!, {
+      const boss = bosses[enemies.length]
+      send(boss ?? kinds[i % kinds.length]!, {
         ...place,
+        boss: !!boss,
         attribute: { maxHp: ENDLESS, hp: ENDLESS, atk: 1, attackSpeed: PACE },
       })
     }
