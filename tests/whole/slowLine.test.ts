@@ -3,6 +3,7 @@ import { afterEach, expect, test, vi } from 'vitest'
 import { kv } from '#framework/kv'
 import { gb } from '#game/gb'
 import { playHome } from './home'
+import { playGame } from './start'
 
 afterEach(() => void vi.restoreAllMocks())
 
@@ -83,3 +84,21 @@ test.each(['refused', 'left behind'])(
     expect([gb.Fight.inst.fighting, gb.Fight.inst.config.chapter.level]).toEqual([true, 1])
   },
 )
+
+test('after the very first fight home is tried again until it is there', async () => {
+  const game = await playGame({ settings: { tutorial: true } })
+  game.broken('Home/View/Home')
+  void gb.Fight.inst.end()
+  await game.until(settles, 5)
+  for (let i = 0; i < 5; i++) {
+    await game.run(2)
+    if (settles()) game.tap({ x: 375, y: 900 })
+  }
+  expect([settles(), game.seen().includes('没能加载好，请看看网络，再点一次'), !!kv.custom.home]).toEqual([
+    false,
+    true,
+    false,
+  ])
+  game.late('Home/View/Home', 0)
+  await game.until(() => kv.custom.home?.atHome, 5)
+})

@@ -109,6 +109,13 @@ test('tables other than the announced ones are fetched anew, then taken as they 
   expect(fetches).toHaveBeenCalledTimes(2)
 })
 
+test('a home that does not load is tried again, and the player hears of it', async () => {
+  const game = await openGame({ before: page => page.broken('Home/View/Home') })
+  await game.until(() => game.seen().join().includes('正在重试'), 10)
+  game.late('Home/View/Home', 0)
+  await game.until(() => game.starts, 10)
+})
+
 test('a first fight that does not load is tried again with a pause', async () => {
   const game = await openGame({ settings: { tutorial: true } })
   await game.until(() => gb.FightLoading, 2)

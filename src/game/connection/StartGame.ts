@@ -59,6 +59,7 @@ export class StartGame {
     if (!context.hasError()) {
       this.logined = true
       if (await beginPlaying(isWanted)) return
+      if (isWanted()) kv.custom.loadingPanel.showAlert(kv.localization.getText('_retrying'))
     } else {
       kv.error('start game failed', context.errorId, context.errorData)
       this.tellFailure(context)

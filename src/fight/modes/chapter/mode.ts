@@ -8,6 +8,8 @@ import type { SavedFight } from '#shared/fight'
 import { fightMode, type Settlement } from '../FightMode'
 import { firstLevel } from './loaders'
 
+const PAUSE = 2 // seconds until a home that didn't load is tried again
+
 const settlement: Settlement<SavedFight, Answer<'fight_stage_end'>> = {
   failure: '战役结算失败',
   record: rules => ({ ...rules.saveCurrentConfig(true), payload: rules.generatePayload(true) }),
@@ -20,9 +22,10 @@ const settlement: Settlement<SavedFight, Answer<'fight_stage_end'>> = {
   },
 }
 
-/** The very first fight begins before there is a home. */
+/** The very first fight begins before there is a home. Without one there would be no way on. */
 async function goHome(...told: unknown[]): Promise<void> {
-  if (!kv.custom.home) await kv.ui.show(kv.ui.view, 'Home/View/Home', 'Home', true)
+  while (!kv.custom.home && (await kv.ui.show(kv.ui.view, 'Home/View/Home', 'Home', true)) === null)
+    await kv.util.delay(PAUSE)
   await kv.custom.home?.backToHome(...told)
 }
 
