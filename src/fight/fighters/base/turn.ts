@@ -7,6 +7,7 @@ import * as visual from '#fight/runtime/entity/visual'
 import { EntityType, FightEvents, TargetType } from '#fight/runtime/enums'
 import { NetSync } from '#fight/runtime/NetSync'
 import type { EntityArgs } from '#fight/runtime/types'
+import { SoulHelper } from '#fight/souls/SoulHelper'
 import { kv } from '#framework/kv'
 import { NewbieFightFlag } from '#game/constants'
 import { gb } from '#game/gb'
@@ -36,6 +37,7 @@ export function onEntityCreate(fighter: _FighterBase, args: EntityArgs): void {
 /** Heroes who are not on the field yet wait as dead ones. In the tutorial these are all, until the lord has come. */
 export function interpretArgs(fighter: _FighterBase): void {
   birth.interpretArgs(fighter)
+  SoulHelper.equip(fighter)
   if (fighter.type !== EntityType.Player || !gb.NewbieHelper.withoutNewbieFightFlag(NewbieFightFlag.MEET_LORD)) return
   fighter.arguments.alive = false
   fighter.killLogic(true)
