@@ -27,6 +27,7 @@ export const messages = {
   noHeroes: '先请一位英雄上阵吧',
   notOwned: '还没有获得',
   choosePet: '请选择一只灵宠',
+  passEnded: '挑战令的一个赛季结束了。\n这些奖励你还没领，都给你送来了。',
   fullLevel: '已经满级',
   nothingToTake: '没有可以领取的奖励',
   taken: '已经领取过了',

@@ -19,6 +19,19 @@ const tasks: [type: Task['type'], require: number, desc: string, chapter?: numbe
   [13, 5, '在迷宫里走5格', 2],
 ]
 
+/** A week's work. */
+const longTasks: typeof tasks = [
+  [1, 20, '挑战关卡20次'],
+  [4, 3000, '击倒3000个怪物'],
+  [9, 200, '通过200波'],
+  [5, 100, '放出100次必杀'],
+  [10, 12, '打开12个宝箱'],
+  [11, 10, '把英雄升级10次'],
+  [14, 3, '完成3次赏金试炼', 3],
+  [15, 5, '和魔王或别的主公交手5次', 3],
+  [16, 10, '把灵宠升级10次', 4],
+]
+
 export default {
   tzjq_reward: range(0, 30).map(level => ({
     level,
@@ -26,15 +39,15 @@ export default {
     active_reward: level % 5 ? { type: 'diamond', id: '', cnt: 60 } : { type: 'item', id: '1001', cnt: 1 },
     normal_reward: { type: 'diamond', id: '', cnt: 20 },
   })),
-  tzjq_task: tasks.map(([type, require, desc_cn, chapter = 1], i) => ({
+  tzjq_task: [...tasks, ...longTasks].map(([type, require, desc_cn, chapter = 1], i) => ({
     id: `${i + 1}`,
     type,
     require,
-    medal: 10,
+    medal: i < tasks.length ? 10 : 30,
     image: `${type}`,
     desc_cn,
     unlock_chapter: chapter,
-    unlock_wave: 0,
+    unlock_wave: chapter > 1 ? 1 : 0,
     unlock_challenge: 0,
   })),
 } satisfies Source

@@ -6,7 +6,7 @@ import { changeReign, renewPlace } from './demonKing'
 import { derive } from './derived'
 import { renewShop } from './goods'
 import { mark } from './marks'
-import { renewSeason } from './pass'
+import { renewSeason, renewTasks } from './passSeason'
 
 /** Days that a period of each activity lasts. */
 const PERIODS: Record<ActivityId, number> = { mgtx: 3, sjsl: 1, mwtz: 3, arena: 7, warpath: 7 }
@@ -29,6 +29,7 @@ export function renew(call: Call): void {
     if (activity.id === 'mwtz') renewPlace(call)
   }
   renewSeason(call)
+  renewTasks(call)
 }
 
 /** Stamina and medals. */

@@ -1,0 +1,63 @@
+import type { CommandRows } from '../commands'
+import { messages } from '../messages'
+import { addMedals, countOpen, neededMedals, VIDEO } from '../player/pass'
+import { spend } from '../player/purse'
+import { grant } from '../player/rewards'
+import { refuse } from '../Refusal'
+import { flag, idOf, maybe, text, whole } from '../schema'
+
+const READY = 2
+const TAKEN = 3
+
+export const commands: CommandRows = {
+  tzjq_view_tab_task: {
+    ask: {},
+    does({ me: { tzjq } }) {
+      tzjq.task_new = 0
+      for (const task of [...tzjq.daily_tasks, ...tzjq.season_tasks]) task.new = false
+    },
+  },
+  // for diamonds, in spite of its name
+  tzjq_ad_up_level: {
+    ask: {},
+    does(call) {
+      const { tzjq } = call.me
+      const missing = neededMedals(call) - tzjq.medal
+      if (!tzjq.entry || !Number.isFinite(missing)) refuse(messages.fullLevel)
+      spend(call, 'diamond', tzjq.up_diamond)
+      addMedals(call, missing)
+    },
+  },
+  tzjq_ad_unlock_reward: {
+    ask: { level: whole(0, 1000) },
+    does({ me }, { level }) {
+      const reward = me.tzjq.reward_states.find(({ lv }) => lv === level)
+      if (reward?.h !== VIDEO) refuse(messages.badRequest)
+      me.ad_cnt++
+      reward.h = READY
+      countOpen(me.tzjq)
+    },
+  },
+  tzjq_ad_unlock_task: {
+    ask: { uid: text(), is_daily: flag },
+    does({ me }, { uid, is_daily }) {
+      const task = me.tzjq[is_daily ? 'daily_tasks' : 'season_tasks'].find(each => each.uid === uid)
+      if (!task?.lock || task.next) refuse(messages.badRequest)
+      me.ad_cnt++
+      task.lock = false
+    },
+  },
+  tzjq_get_reward: {
+    ask: { level: whole(0, 1000), is_high: flag, hero_id: maybe(idOf('hero'), '') },
+    does(call, { level, is_high, hero_id }) {
+      const { me, tables } = call
+      const reward = me.tzjq.reward_states.find(({ lv }) => lv === level) ?? refuse(messages.badRequest)
+      const track = is_high ? 'h' : 'l'
+      if (reward[track] !== READY) refuse(reward[track] === TAKEN ? messages.taken : messages.nothingToTake)
+      reward[track] = TAKEN
+      countOpen(me.tzjq)
+      const row = tables.row('tzjq_reward', level)!
+      return { info: call.changes, ...grant(call, [is_high ? row.active_reward : row.normal_reward], { hero_id }) }
+    },
+  },
+}
