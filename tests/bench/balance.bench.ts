@@ -6,6 +6,7 @@ import { afterAll, afterEach, expect, test, vi } from 'vitest'
 import { random } from '#engine'
 import { PosType } from '#fight/runtime/enums'
 import { Fight } from '#fight/runtime/Fight'
+import { NetSync } from '#fight/runtime/NetSync'
 import { kv } from '#framework/kv'
 import { gb } from '#game/gb'
 import { CHAPTERS, range } from '../../data/growth'
@@ -69,10 +70,11 @@ test.each(cases)(
       minutes: minutes.toFixed(1),
       lord: lord.toFixed(2),
       most,
-      left: Fight.inst.enemies.length,
     })
+    const { fightArea } = Fight.inst.presentation
     Fight.inst.clear()
     await game.run(3)
+    expect([NetSync.inst.getEntities(), fightArea.children.map(({ name }) => name)]).toEqual([[], []])
     expect(game.log.filter(line => line.startsWith('error'))).toEqual([])
   },
   120_000,
