@@ -76,11 +76,10 @@ const rows: Record<string, Cells[]> = {
     },
     { id: '201', rewards: [{ type: 'diamond', id: '', cnt: 300 }], first_rewards: [] },
   ],
-  tzjq_reward: [
-    { level: 0, medal: 2 },
-    { level: 1, medal: 4 },
-    { level: 2, medal: 0 },
-  ],
+  tzjq_reward: [2, 4, 0].map((medal, level) => {
+    const reward = { type: 'diamond', id: '', cnt: 5 }
+    return { level, medal, normal_reward: reward, active_reward: reward }
+  }),
   mowang: [{ id: '1' }, { id: '2' }],
 }
 

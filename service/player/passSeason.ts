@@ -63,6 +63,10 @@ function newSeason({ me, tables }: Call, season_end: Sec): PassState {
       .rows('tzjq_reward')
       .map(({ level }) => ({ lv: level, h: level ? 0 : VIDEO, l: level ? 0 : 2 })),
     reward_red: 1,
+    daily_tasks: [],
+    season_tasks: [],
+    daily_up_time: 0,
+    season_up_time: 0,
     season_end,
   }
 }
@@ -105,7 +109,8 @@ function deal(call: Call, kind: Kind, period: number): void {
     const lock = zs && !me.tzjq.is_active
     return { uid, id: row.id, cnt: 0, state: 0, open: 0, medal: row.medal, next, zs, lock, new: !next }
   })
-  const uids = new Set([...me.tzjq.daily_tasks, ...me.tzjq.season_tasks].map(({ uid }) => uid))
+  const kept = [me.tzjq, ...srv.passes].flatMap(pass => [...pass.daily_tasks, ...pass.season_tasks])
+  const uids = new Set(kept.map(({ uid }) => uid))
   for (const uid of Object.keys(srv.passBase)) if (!uids.has(uid)) delete srv.passBase[uid]
   me.tzjq.task_new = [...me.tzjq.daily_tasks, ...me.tzjq.season_tasks].filter(task => task.new).length
 }
