@@ -42,6 +42,7 @@ export interface Private {
   newcomer: number // tasks of newcomers that were rewarded
   achieved: string[] // achievements that were
   rewarded?: RewardEntry[] // by the last one; a video brings it once more
+  passSince: Sec // when its season was first seen
   passBase: Record<string, number> // what was counted when each running pass task began
   passes: PassState[] // of other seasons, kept for a clock that was wrong
   letters: Letter[] // the newest last

@@ -90,7 +90,10 @@ test('what was left at the season’s end comes by letter, once', async () => {
       await client.ask('mail_get_reward', { uid: mail.uid })
     }
   }
+  later(600)
   expect(await letters()).toContainEqual({ type: 'diamond', id: '', cnt: 620 })
   later(30 * DAY)
+  await pass()
+  later(600)
   expect(await letters()).toEqual([{ type: 'diamond', id: '', cnt: 20 }])
 })

@@ -40,6 +40,7 @@ export function newPlayer({ id, account, pw, now, settings, tables }: Birth): Pl
     looked: ['avatar 1', 'frame 1', ...FIRST_HEROES.map(hero => `avatar ${avatarOf(hero)}`)],
     newcomer: 0,
     achieved: [],
+    passSince: 0,
     passBase: {},
     passes: [],
     letters: letters.map((letter, i) => ({ uid: `0${i}`, ...letter })),

@@ -12,6 +12,7 @@ import { merged } from './rewards'
 const SEASON = 30 // days
 const LEVEL_PRICE = 100 // diamonds
 const KEPT = 2 // passes of other seasons
+const SURE = 600 // seconds into a season until the last one is paid: the clock may have been wrong
 const WEEK = 7 // days until the long tasks change
 const AT_ONCE = 3 // the last one is only for those who paid, or watch a video
 
@@ -25,17 +26,21 @@ const isLong = ({ medal }: Row<'tzjq_task'>) => medal > 10
 export function renewSeason(call: Call): void {
   const { me, srv, now, tables } = call
   const end = periodEnd(now, SEASON, tables)
-  if (!me.tzjq.entry || me.tzjq.season_end === end) return
+  if (!me.tzjq.entry) return
+  if (me.tzjq.season_end === end) {
+    if (now - srv.passSince >= SURE) for (const pass of srv.passes) if (pass.season_end < end) payLeft(call, pass)
+    return
+  }
   const known = srv.passes.find(pass => pass.season_end === end)
   if (!known && now < me.tzjq.season_end) return
-  if (!known) payLeft(call)
+  srv.passSince = now
   const others = srv.passes.filter(pass => pass !== known)
   srv.passes = [...(me.tzjq.season_end ? [me.tzjq] : []), ...others].slice(0, KEPT)
   me.tzjq = known ?? newSeason(call, end)
 }
 
 /** What was reached in the ended season and not taken comes by letter. */
-function payLeft({ me: { tzjq: pass }, srv, tables }: Call): void {
+function payLeft({ srv, tables }: Call, pass: PassState): void {
   const rewards: RewardEntry[] = []
   for (const state of pass.reward_states) {
     const row = tables.row('tzjq_reward', state.lv)
