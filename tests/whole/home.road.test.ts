@@ -23,7 +23,8 @@ test('a chapter won: its rewards are there, and the next chapter is shown', asyn
   )
   expect([gb.memory.chapter, gb.memory.wave, gb.memory.gold > gold]).toEqual([1, 20, true])
 
-  game.tap('Canvas/Popup/UnlockNewChapter/Close')
+  // what else has opened is told, too
+  await game.play(() => !game.popups().length && !gb.EventHub.instance.running)
   await game.run(1)
   expect(game.seen()).toEqual(expect.arrayContaining(['2.竹海迷雾', '最佳 0/20 波', '挑战']))
   expect([gb.Fight.inst.fighting, game.home.atBattle, game.popups()]).toEqual([true, false, []])

@@ -1,6 +1,6 @@
 import { type Node, scene, screen } from '#engine'
 import { kv } from '#framework/kv'
-import type { TabIndex } from '#game/constants'
+import { type TabIndex, UnlockSystemType } from '#game/constants'
 import { gb } from '#game/gb'
 import { EventHub } from '#home/events/EventHub'
 import type { Home } from '#home/shell/Home'
@@ -35,6 +35,7 @@ export async function playHome(setting?: Setting) {
     /** The player has always been like this: nothing that is new with it is announced. */
     async alter(change: (player: Player) => unknown): Promise<void> {
       const player = (await game.service.players.find(gb.memory.playerId))!
+      player.info.misc.unlock_sys = Array.from({ length: UnlockSystemType.PET_SHOP_TAB }, (_, i) => i + 1)
       change(player)
       await game.service.players.store(player)
       gb.memory.refresh(await gb.Protocol.getMyInfo(), true)

@@ -1,3 +1,4 @@
+import { kv } from '#framework/kv'
 import { EventId, EventManagerType } from '#game/constants'
 import { gb } from '#game/gb'
 import { gone } from '#game/ui/gone'
@@ -10,6 +11,8 @@ declare module '#game/ui/openPopup' {
     JunshiUpgradeNotice: [risen: Answer<'junshi_up_level_query'>]
   }
 }
+
+const SOON = 0.05 // seconds: the rewards that have brought the experience are shown first
 
 /** The advisor has risen, and a reward waits. */
 export class ev_JunshiLevelUp extends EventBase {
@@ -25,15 +28,18 @@ export class ev_JunshiLevelUp extends EventBase {
   }
   /** A level that came while he looked at another tab isn't announced any more. One that waits for its turn is. */
   override onEvent(id: string): void {
-    const isFree = this._inited && this.isAtHome() && !this.getRunning()
-    if (id === EventId.BEFORE_PLAYER_DATA_CHANGE && isFree) this.cachedLevel = gb.memory.level
+    if (id !== EventId.BEFORE_PLAYER_DATA_CHANGE || !this._inited || !this.isAtHome()) return
+    if (!this.getRunning() && !gb.MiscHelper.isPopupShowing()) this.cachedLevel = gb.memory.level
   }
   override canExecute(): boolean {
     const hasRisen = this._inited && this.cachedLevel < gb.memory.level
-    return hasRisen && this.isAtChapter() && this.hasPopup('JunshiUpgradeNotice')
+    if (!hasRisen || gb.MiscHelper.isPopupShowing()) return false
+    return this.isAtChapter() && this.hasPopup('JunshiUpgradeNotice')
   }
 
   override async execute(): Promise<void> {
+    await kv.util.delay(SOON)
+    if (!this.canExecute()) return
     this.cachedLevel = gb.memory.level
     const risen = await gb.Protocol.upLevelQuery()
     if (risen) await gone(await openPopup('JunshiUpgradeNotice', risen))

@@ -5,6 +5,7 @@ import { EventId, UnlockSystemType as System, TabIndex } from '#game/constants'
 import { gb } from '#game/gb'
 import { gone } from '#game/ui/gone'
 import { openPopup } from '#game/ui/openPopup'
+import type { Home } from '../shell/Home'
 import { HomeNewbie } from '../tutorial/HomeNewbie'
 import type { UnlockSystem } from './UnlockSystem'
 
@@ -30,6 +31,7 @@ export const tabOf = (type: System): TabIndex => tabs[type] ?? TabIndex.ACTIVITY
 
 /** Settles when the next event may come. */
 export async function announce(type: System): Promise<void> {
+  const home = kv.custom.home!
   const guides = HomeNewbie.instance
   const button = buttons[type]
   if (button) {
@@ -40,8 +42,8 @@ export async function announce(type: System): Promise<void> {
   } else if (type === System.SHOP_EGG) guides.tryShopTab('pet')
   else if (type === System.PET_TAB) guides.tryPetTab()
   else {
-    await show(type, kv.custom.home!.bottomTab.fgLayouter!.getItemNode(tabOf(type))!, TAB)
-    await lead(type, guides)
+    await show(type, home.bottomTab.fgLayouter!.getItemNode(tabOf(type))!, TAB)
+    await lead(home, type, guides)
   }
 }
 
@@ -51,25 +53,24 @@ async function show(type: System, to: Node, scale: number): Promise<void> {
   await popup?.flight
 }
 
-async function lead(type: System, guides: HomeNewbie): Promise<void> {
+async function lead(home: Home, type: System, guides: HomeNewbie): Promise<void> {
   if (type === System.PET) {
     guides.tryShopTab('pet')
     void gb.MiscHelper.markUnlockSysPoped(type)
   } else if (type === System.TALENT_1 || type === System.TALENT_2) {
     guides.tryJunshiTalentTab(type === System.TALENT_1 ? 1 : 2)
-    await followed(EventId.UNLOCK_TALENT, TabIndex.JUNSHI)
+    await followed(home, EventId.UNLOCK_TALENT, TabIndex.JUNSHI)
   } else {
     guides.tryActivityTab(gb.MiscHelper.UnlockTypeToActivity(type))
-    if (await followed(EventId.UNLOCK_ACTIVITY, TabIndex.ACTIVITY)) gb.memory.addLocalUnlockPoped(type)
+    if (await followed(home, EventId.UNLOCK_ACTIVITY, TabIndex.ACTIVITY)) gb.memory.addLocalUnlockPoped(type)
   }
 }
 
 /** Whether the player has followed the guide. It ends as soon as neither a guide shows nor the tab to which it leads. */
-async function followed(event: EventId, tab: TabIndex): Promise<boolean> {
+async function followed(home: Home, event: EventId, tab: TabIndex): Promise<boolean> {
   let isDone = false
   const done = () => void (isDone = true)
   kv.event.once(event, done)
-  const home = kv.custom.home!
   const isOnTheWay = () => home.atHome && (home.getCurTabIndex() === tab || gb.MiscHelper.isPopupShowing())
   while (!isDone && isOnTheWay()) await kv.util.delay(LOOK)
   kv.event.off(event, done)

@@ -30,6 +30,7 @@ test('the chest tells what it holds, is emptied, and begins anew', async () => {
   await game.touch(at('Guaji/Content/Buttons/Get'))
   expect([gb.memory.gold, game.popups()]).toEqual([Math.floor(gold_speed * 120), ['RewardResult']])
   await game.touch(closeResult())
+  await game.play(() => !game.popups().length) // its experience has lifted the advisor
 
   await game.touch('Middle/PageChallenge/Guaji/Treasure')
   await game.touch(at('Guaji/Content/Buttons/DoubleGet'))
