@@ -1,7 +1,7 @@
 import { type Node, register } from '#engine'
 import { kv } from '#framework/kv'
 import { Layouter } from '#framework/lists/Layouter'
-import { EventId, PetCardType } from '#game/constants'
+import { PetCardType } from '#game/constants'
 import { gb } from '#game/gb'
 import { PetCard } from '#game/parts/PetCard'
 import { RewardCell } from '#game/parts/RewardCell'
@@ -24,6 +24,7 @@ declare module '#game/ui/openPopup' {
 const LEVEL = 0
 const kinds = ['level', 'grade'] as const // of the tabs
 const ROOM = 540 // units for the row of what comes back
+const CARD = 0.95 // scale of its pets
 
 /** A pet gives back what its levels cost, or the steps within its grade. */
 export class PetDowngrade extends PopupBase<PetDowngradeArgs> {
@@ -62,18 +63,17 @@ export class PetDowngrade extends PopupBase<PetDowngradeArgs> {
     const cell = node.get(RewardCell)!
     const entry = this.previews[this.tabs.current]![index]!
     await cell.show(entry)
+    cell.petItem!.node.scale = CARD
     cell.amount.node.active = index > 0
     if (!index) void cell.petItem!.show(entry.data!)
   }
 
   private async downgrade(): Promise<void> {
-    const { uid } = this.args
-    const answer = await gb.Protocol.petDowngrade(uid, this.tabs.current === LEVEL)
+    const answer = await gb.Protocol.petDowngrade(this.args.uid, this.tabs.current === LEVEL)
     if (!answer) return
     gb.memory.refresh(answer.info)
     void gb.UIHelper.showRewardResult({ rewards: answer.rewards })
     await this.hide(false)
-    kv.event.emit(EventId.CLOSE_PET_UPGRADE, { uid })
   }
 }
 register({ PetDowngrade })

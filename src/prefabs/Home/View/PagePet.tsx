@@ -36,7 +36,7 @@ const Place = () => (
       <node name="Model" x={-4}>
         <ModelSlot />
       </node>
-      <GradePlate y={-50} w={196} h={62} size={28} />
+      <GradePlate y={-50} w={196} h={62} size={28} left={32} />
       <Heading name="Level" x={38} y={-47} size={24} id="card_level" />
       <sprite name="Category" x={-98} y={-48} w={50} h={50} />
       <sprite name="Rarity" x={98} y={-46} w={50} h={46} />
