@@ -10,6 +10,7 @@ import type { Reign } from './player/demonKing'
 import type { Due } from './player/dues'
 import type { Choice } from './player/items'
 import type { Grant } from './player/rewards'
+import type { WarpathState } from './player/warpath'
 
 /** One player's file: what the client sees, and what it must not. */
 export interface Player {
@@ -55,6 +56,8 @@ export interface Private {
   reigns?: Reign[] // others, kept for a clock that was wrong
   attempt?: Sec // when the open fight with him was begun
   struck?: { ask: Digits; answer: Omit<Answer<'mowang_settle'>, 'info'> } // the last one's result, for a client that asks again
+  bounty?: Bounty
+  warpath?: WarpathState
   maze?: object // the run through the maze
 }
 
@@ -64,6 +67,15 @@ export interface Order {
   goods: string
   choice?: Choice // of a limited offer
   granted?: Grant
+}
+
+/** The last bounty trial. Once settled it keeps what it has brought, for a client that asks again. */
+export interface Bounty {
+  begun: Sec
+  isOpen: boolean
+  progress?: number // share of the time, as it was told
+  rewards?: RewardEntry[]
+  multiplied?: boolean // by a video
 }
 
 /** With rewards it stays unread until they are taken. */

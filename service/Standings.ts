@@ -15,6 +15,7 @@ export interface Standing {
   inviter?: string
   arena?: ArenaStanding
   king?: Pick<Reign, 'end' | 'dmg'>
+  warpath?: number // levels
 }
 
 export const FILE = 'world.json'
@@ -38,13 +39,14 @@ export class Standings {
   /** Nobody waits for the file: should it get lost, each player's next command tells it anew. */
   tell(player: Player): void {
     const { info, srv } = player
-    const { inviter, reign } = srv
+    const { inviter, reign, warpath } = srv
     const arena = arenaStanding(player)
     const standing: Standing = {
       ...standingOf(info),
       ...(inviter && { inviter }),
       ...(arena && { arena }),
       ...(reign && { king: { end: reign.end, dmg: reign.dmg } }),
+      ...(warpath?.best && { warpath: warpath.best }),
     }
     if (JSON.stringify(standing) === JSON.stringify(this.all.get(standing.id))) return
     this.all.set(standing.id, standing)

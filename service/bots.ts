@@ -15,6 +15,7 @@ const TEAM = 4
 const WEAKEST = 5 // level of the heroes with whom players come into the arena
 const COMMON = 8 // heroes whom everybody gets early
 const SCORES = { least: 920, step: 22 } // arena points from place to place
+const WAY = 4 // levels of the warpath that are as hard as a chapter
 const PETS = 12 // level of the heroes of players who have one
 
 const known = new WeakMap<Tables, Standing[]>()
@@ -46,6 +47,7 @@ function bot(i: number, tables: Tables): Standing {
       heard: {},
       attacks: [],
     },
+    warpath: Math.max(1, Math.round(WAY * progress)),
     king: { end: 0, dmg: String(harmOf(i, strength)) },
   }
 }

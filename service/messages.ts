@@ -25,6 +25,7 @@ export const messages = {
 
   groupFull: '阵容已满',
   noHeroes: '先请一位英雄上阵吧',
+  noRival: '对手已经离开了赛区',
   notOwned: '还没有获得',
   choosePet: '请选择一只灵宠',
   passEnded: '挑战令的一个赛季结束了。\n这些奖励你还没领，都给你送来了。',
@@ -33,6 +34,8 @@ export const messages = {
   taken: '已经领取过了',
   locked: '还没有解锁',
   placeLocked: '提升VIP等级后解锁这个位置',
+  soldOut: '已经卖完了',
+  lackWarpathCoins: '征战币不足',
   noneToday: '今天的次数已经用完了',
   aboveLord: '不能超过主公等级',
 

@@ -29,17 +29,25 @@ export default {
       is_boss: kind === 'boss' ? (1 as const) : (0 as const),
     })),
   ),
+  // more than the shelf holds: each change brings others
   warpath_shop: (
     [
-      [reward('item', 1, '2301'), 200, 5, 0, 1],
       [reward('item', 1, '2401'), 2000, 1, 1, 30],
-      [reward('item', 20, '2101'), 100, 3, 0, 1],
-      [reward('item', 20, '2102'), 100, 3, 0, 1],
-      [reward('item', 20, '2103'), 100, 3, 0, 1],
-      [reward('item', 20, '2104'), 100, 3, 0, 1],
+      [reward('item', 1, '2301'), 200, 5, 0, 1],
+      [reward('item', 1, '1201'), 80, 3, 0, 1],
+      [reward('item', 1, '1202'), 200, 1, 0, 5],
+      [reward('item', 1, '1203'), 500, 1, 0, 20],
+      [reward('item', 5, '1102'), 120, 3, 0, 1],
+      [reward('item', 5, '1103'), 300, 3, 0, 10],
+      [reward('item', 2, '1104'), 400, 2, 0, 25],
+      [reward('item', 1, '1002'), 100, 0, 0, 1],
+      [reward('jingshi', 30), 100, 0, 0, 1],
+      [reward('xinghun', 10), 150, 5, 0, 15],
       [reward('item', 1, '2901'), 150, 3, 0, 5],
-      [reward('gold', 5000), 80, 0, 0, 1],
-      [reward('item', 10, '1701'), 400, 2, 0, 10],
+      [reward('item', 20, '2101'), 100, 3, 0, 10],
+      [reward('item', 20, '2102'), 100, 3, 0, 10],
+      [reward('item', 20, '2103'), 100, 3, 0, 10],
+      [reward('item', 20, '2104'), 100, 3, 0, 10],
     ] as const
   ).map(([what, coin, limit_cnt, limit_forever, unlock_level], i) => ({
     id: `${i + 1}`,

@@ -24,7 +24,7 @@ const reached: Record<string, (call: Call) => number> = {
   10: ({ me, tables }) => (me.wave >= tables.levels(me.chapter).length ? me.chapter : me.chapter - 1),
   11: ({ srv }) => srv.done['arenaWins'] ?? 0,
   12: call => counted(call, DUELS),
-  18: ({ me }) => me.activity.list.find(({ id }) => id === 'warpath')?.level ?? 0,
+  18: ({ srv }) => srv.warpath?.best ?? 0,
   19: ({ me }) => me.pet.pets.length,
 }
 

@@ -7,6 +7,7 @@ import { derive } from './derived'
 import { renewShop } from './goods'
 import { mark } from './marks'
 import { renewSeason, renewTasks } from './passSeason'
+import { changeWay, renewWarpath } from './warpath'
 
 /** Days that a period of each activity lasts. */
 const PERIODS: Record<ActivityId, number> = { mgtx: 3, sjsl: 1, mwtz: 3, arena: 7, warpath: 7 }
@@ -27,6 +28,7 @@ export function renew(call: Call): void {
     if (activity.t !== periodEnd(now, PERIODS[activity.id], tables)) newPeriod(call, activity)
     if (activity.id === 'arena') renewArena(call, day)
     if (activity.id === 'mwtz') renewPlace(call)
+    if (activity.id === 'warpath') renewWarpath(call)
   }
   renewSeason(call)
   renewTasks(call)
@@ -77,6 +79,7 @@ function newPeriod(call: Call, activity: ActivityBrief): void {
   const end = periodEnd(now, days, tables)
   if (activity.id === 'arena') changeSeason(call, end)
   if (activity.id === 'mwtz') changeReign(call, end)
+  if (activity.id === 'warpath') changeWay(call, end)
   activity.t = end
   if (activity.id === 'mgtx') activity.seq = period
   if (activity.id === 'arena') activity.season_t = activity.t

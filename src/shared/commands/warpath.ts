@@ -14,6 +14,17 @@ export interface WarpathRank {
   score: number
 }
 
+export interface WarpathGoods {
+  id: string
+  remain_cnt: number // 0: sold out
+  calc: number // above 0 it takes the place of the table's count
+  unlock: boolean
+}
+
+export interface WarpathShopData {
+  list: WarpathGoods[]
+}
+
 export interface WarpathCommands {
   warpath_enter_battle: Command<Nothing, { level: number; monsters: WarpathMonster[] }>
   warpath_begin_fight: Command<Nothing, { monsters: WarpathMonster[]; fight_id: string }>
@@ -23,13 +34,10 @@ export interface WarpathCommands {
   >
   warpath_sweep: Command<Nothing, Granted & { new_model_data: { datas: PetEntry[] }; to_level: number }>
   warpath_get_rank_list: Command<Nothing, { list: WarpathRank[]; me: WarpathRank }>
-  warpath_get_shop_data: Command<
-    Nothing,
-    { list: { id: string; remain_cnt: number; calc: boolean; unlock: boolean }[] }
-  >
+  warpath_get_shop_data: Command<Nothing, WarpathShopData>
   warpath_refresh_shop: Command<Nothing, Info>
   warpath_shop_buy: Command<
     { id: string; pet_id?: string },
-    GrantedBoxes & { shop_info: { list: unknown[] }; new_model_data: { datas: PetEntry[] } }
+    GrantedBoxes & { shop_info: WarpathShopData; new_model_data: { datas: PetEntry[] } }
   >
 }

@@ -2,6 +2,7 @@ import { grades, ink } from '../../draw/colours'
 import { emoji, icon, sign } from '../../draw/icon'
 import { box, disc, path, place, stroke } from '../../draw/svg'
 import { bolt, chest, coin, egg, film, gem, key, medal, paw, soul, star, stone } from '../../draw/things'
+import { coin as warpathCoin } from './Warpath'
 
 // What can be owned, won or bought.
 
@@ -58,7 +59,7 @@ export default {
   jingshi: icon(stone),
   xinghun_0: icon(soul),
   medal: icon(medal),
-  score: icon(emoji('trophy')),
+  score: icon(warpathCoin),
   key: icon(key),
   tili: icon(emoji('peach')),
   tili_hd: icon(emoji('peach'), 240, 5),

@@ -2,7 +2,7 @@ import { icon, sign } from '../../draw/icon'
 import { box, disc, place, stroke } from '../../draw/svg'
 
 /** What the warpath pays: crossed blades on jade. */
-const coin =
+export const coin =
   disc(32, 34, 27, '#0F6B5F') +
   disc(32, 31, 27, '#4FD3B4') +
   disc(32, 31, 20.5, '#1FA88E', { line: '#BFF5E4', width: 3 }) +

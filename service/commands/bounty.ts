@@ -1,0 +1,85 @@
+import type { RewardEntry } from '#shared/reward'
+import type { Call } from '../Call'
+import type { CommandRows } from '../commands'
+import { messages } from '../messages'
+import { count } from '../player/progressCounts'
+import { grant } from '../player/rewards'
+import { refuse } from '../Refusal'
+import { number } from '../schema'
+import { AGAIN } from './arena'
+
+const TOO_SOON = 2 // code of the reply
+const PAUSE = 2 // s between two beginnings
+const GOLD = 120 // minutes of idle gold for who holds out to the end
+const JINGSHI = 30
+
+export const commands: CommandRows = {
+  sjsl_begin: {
+    ask: {},
+    does(call) {
+      const { srv, now } = call
+      const brief = call.me.activity.list.find(({ id }) => id === 'sjsl')!
+      if (brief.lock) refuse(messages.locked)
+      const { begun, isOpen } = srv.bounty ?? { begun: 0 }
+      const ago = Math.abs(now - begun)
+      if (ago < PAUSE) {
+        call.code = TOO_SOON
+        return {}
+      }
+      // its answer got lost, or the fight didn't load
+      if (isOpen && ago <= AGAIN) return {}
+      if (brief.remain <= 0) refuse(messages.noneToday)
+      brief.remain--
+      srv.bounty = { begun: now, isOpen: true }
+      count(call, 'entries')
+      return {}
+    },
+  },
+  // for another pair of cards
+  sjsl_ad_rand: {
+    ask: {},
+    does(call) {
+      call.me.ad_cnt++
+      return {}
+    },
+  },
+  sjsl_settle: {
+    ask: { progress: number() },
+    does(call, { progress }) {
+      const bounty = call.srv.bounty ?? refuse(messages.noFight)
+      if (bounty.isOpen) {
+        bounty.isOpen = false
+        count(call, 'bounties')
+        const { rewards } = grant(call, worth(call, Math.min(1, progress)))
+        Object.assign(bounty, { progress, rewards, multiplied: false })
+      } else if (bounty.progress !== progress) refuse(messages.noFight)
+      return { info: call.changes, rewards: bounty.rewards! }
+    },
+  },
+  sjsl_ad_get_multi: {
+    ask: {},
+    does(call) {
+      const { me, srv, tables, changes } = call
+      const { bounty } = srv
+      if (!bounty?.rewards || bounty.multiplied) refuse(messages.nothingToTake)
+      bounty.multiplied = true
+      me.ad_cnt++
+      const times = tables.row('vip', me.misc.vip.level)!.sjsl_ad_reward_times
+      const { rewards } = grant(
+        call,
+        bounty.rewards.map(reward => ({ ...reward, cnt: reward.cnt * (times - 1) })),
+      )
+      changes.tzjq = me.tzjq // the result tells what has moved there
+      return { info: changes, rewards }
+    },
+  },
+}
+
+/** For that share of the time. */
+function worth({ me }: Call, share: number): RewardEntry[] {
+  const all: RewardEntry[] = [
+    { type: 'gold', id: '', cnt: Math.round(share * GOLD * me.gj.gold_speed) },
+    { type: 'jingshi', id: '', cnt: Math.round(share * JINGSHI) },
+  ]
+  return all.filter(({ cnt }) => cnt > 0)
+}

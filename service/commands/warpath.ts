@@ -1,0 +1,155 @@
+import type { WarpathRank } from '#shared/commands/warpath'
+import type { RewardEntry } from '#shared/reward'
+import type { Call } from '../Call'
+import type { CommandRows } from '../commands'
+import { messages } from '../messages'
+import { openPayload } from '../payload'
+import { count } from '../player/progressCounts'
+import { spend } from '../player/purse'
+import { grant, merged } from '../player/rewards'
+import {
+  briefOf,
+  changeGoods,
+  goodsOf,
+  lastLevel,
+  sweepsTo,
+  type WarpathAnswer,
+  warpathOf,
+  wayfarers,
+} from '../player/warpath'
+import { refuse } from '../Refusal'
+import { standingOf } from '../Standings'
+import { flag, idOf, maybe, text } from '../schema'
+import { AGAIN } from './arena'
+
+const SHOWN = 50
+
+export const commands: CommandRows = {
+  warpath_enter_battle: {
+    ask: {},
+    does(call) {
+      const level = open(call)
+      return { level, monsters: enemiesOf(call, level) }
+    },
+  },
+  // it costs nothing: a pass is gone when a level has been passed
+  warpath_begin_fight: {
+    ask: {},
+    does(call) {
+      const level = open(call)
+      const { me, srv } = call
+      if (!me.hero.groups[me.hero.cur_group]!.some(Boolean)) refuse(messages.noHeroes)
+      if (briefOf(call).remain <= 0) refuse(messages.noneToday)
+      const fight = { id: String(++srv.uids), level }
+      warpathOf(call).fight = fight
+      return { monsters: enemiesOf(call, level), fight_id: fight.id }
+    },
+  },
+  warpath_end_fight: {
+    ask: { id: text(), win: flag, payload: text(100_000) },
+    does(call, { id, win, payload }) {
+      const state = warpathOf(call)
+      if (state.ended?.id !== id) {
+        if (state.fight?.id !== id) refuse(messages.noFight)
+        if (!openPayload(payload, call)) refuse(messages.badFight)
+        const { level } = state.fight
+        delete state.fight
+        count(call, 'entries')
+        state.ended = { id, answer: reward(call, win ? pass(call, level) : []) }
+      }
+      return { info: call.changes, ...state.ended!.answer }
+    },
+  },
+  warpath_sweep: {
+    ask: {},
+    does(call) {
+      const state = warpathOf(call)
+      const from = open(call)
+      const to = sweepsTo(call)
+      if (from <= to) {
+        const levels = call.tables.rows('warpath').filter(({ level }) => from <= level && level <= to)
+        const answer = reward(call, merged(levels.flatMap(each => each.reward)))
+        briefOf(call).level = Math.min(to + 1, lastLevel(call))
+        state.swept = { t: call.now, answer: { ...answer, to_level: to } }
+      } else if (!state.swept || Math.abs(call.now - state.swept.t) > AGAIN) refuse(messages.nothingToTake)
+      return { info: call.changes, ...state.swept!.answer }
+    },
+  },
+
+  warpath_get_rank_list: {
+    ask: {},
+    does(call) {
+      const row = (each: ReturnType<typeof standingOf>, rank: number, score: number): WarpathRank => ({
+        rank,
+        nick: each.name,
+        avatar: each.avatar,
+        frame: each.frame,
+        score,
+      })
+      const all = wayfarers(call)
+      const { me } = call
+      const own = all.findIndex(({ id }) => id === me.player_id)
+      return {
+        list: all.slice(0, SHOWN).map((each, rank) => row(each, rank, each.score)),
+        me: row(standingOf(me), own, warpathOf(call).best),
+      }
+    },
+  },
+
+  warpath_get_shop_data: { ask: {}, does: call => ({ list: goodsOf(call) }) },
+  warpath_refresh_shop: {
+    ask: {},
+    does(call) {
+      open(call)
+      spend(call, 'diamond', call.tables.common('warpath_refresh_shop_diamond'))
+      changeGoods(call)
+    },
+  },
+  warpath_shop_buy: {
+    ask: { id: idOf('warpath_shop'), pet_id: maybe(idOf('pet'), '') },
+    does(call, { id, pet_id }) {
+      const goods = goodsOf(call).find(each => each.id === id) ?? refuse(messages.badRequest)
+      if (!goods.unlock) refuse(messages.locked)
+      if (!goods.remain_cnt) refuse(messages.soldOut)
+      const { reward, coin, limit_forever } = call.tables.row('warpath_shop', id)!
+      const brief = briefOf(call)
+      if (brief.coin! < coin) refuse(messages.lackWarpathCoins)
+      brief.coin! -= coin
+      const { bought, boughtForGood } = warpathOf(call)
+      const list = limit_forever ? boughtForGood : bought
+      list[id] = (list[id] ?? 0) + 1
+      count(call, 'purchases')
+      const had = call.me.pet.pets.length
+      const granted = grant(call, [reward], { pet_id })
+      const datas = call.me.pet.pets.slice(had)
+      return { info: call.changes, ...granted, shop_info: { list: goodsOf(call) }, new_model_data: { datas } }
+    },
+  },
+}
+
+/** The level that comes next, on a way that is open. */
+function open(call: Call): number {
+  const brief = briefOf(call)
+  if (brief.lock) refuse(messages.locked)
+  return brief.level!
+}
+
+const enemiesOf = ({ tables }: Call, level: number) => tables.row('warpath', level)?.enemy ?? []
+
+/** What a victory brings. */
+function pass(call: Call, level: number): RewardEntry[] {
+  const brief = briefOf(call)
+  const state = warpathOf(call)
+  const { reward = [], first_rewards = [] } = call.tables.row('warpath', level) ?? {}
+  const isFirst = level > state.best
+  state.best = Math.max(state.best, level)
+  brief.remain = Math.max(0, brief.remain - 1)
+  if (brief.level === level) brief.level = Math.min(level + 1, lastLevel(call)) // else another period has begun
+  return isFirst ? [...reward, ...first_rewards] : reward
+}
+
+function reward(call: Call, list: readonly RewardEntry[]): WarpathAnswer {
+  const had = call.me.pet.pets.length
+  const { rewards } = grant(call, list)
+  return { rewards, new_model_data: { datas: call.me.pet.pets.slice(had) } }
+}
