@@ -127,7 +127,10 @@ test('each day and season pays once by place, also when the clock was wrong for 
   expect(rewards).toEqual(settle_info.rewards)
   await client.refused('arena_get_rewards', { is_season: true })
   await client.ask('arena_get_rewards', { is_season: false })
-  expect(await brief('arena')).toMatchObject({ reward_cnt: 0 })
+  // others have tried his defence meanwhile
+  const { record_red, reward_cnt } = await brief('arena')
+  const { list } = await client.ask('arena_get_records', { clear_red: true })
+  expect([reward_cnt, list.length, new Set(list.map(({ id }) => id)).size]).toEqual([0, record_red, record_red])
 })
 
 test('two players see each other: the one who was attacked finds it among his records', async () => {

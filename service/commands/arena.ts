@@ -160,7 +160,7 @@ function open(call: Call): void {
 }
 
 const find = (call: Call, id: string): Rival =>
-  rivalsOf(call).find(rival => rival.id === id) ?? refuse(messages.badRequest)
+  rivalsOf(call).find(rival => rival.id === id) ?? refuse(messages.noRival)
 
 const shown = ({ heroes, pets }: Rival['team']) => ({ heroes, pets })
 

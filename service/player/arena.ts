@@ -160,7 +160,7 @@ export function settleDuel(call: Call, rival: Rival, won: boolean, isAttack: boo
   season.dealt[rival.id] = (season.dealt[rival.id] ?? 0) + theirs
   const after = ranks()
 
-  const id = state.fight?.id ?? newId(call)
+  const id = (isAttack && state.fight?.id) || newId(call)
   const { now } = call
   const { team: _, score: __, id: opp_id, ...face } = rival
   write(call, { id, opp_id, ...face, t: now, delta: own, win: won, revenge: false })

@@ -34,7 +34,8 @@ async function fetchWhole(url: string, silence: number, cache: RequestCache): Pr
     if (alone || now - own > SHARE * silence) control.abort(new Error(`${url} stands still`))
   }, 1000)
   try {
-    const response = await fetch(url, { signal: control.signal, cache })
+    // some are other players' pictures: their hosts learn nothing
+    const response = await fetch(url, { signal: control.signal, cache, referrerPolicy: 'no-referrer' })
     if (!response.ok) throw new Refused(`${url}: ${response.status}`)
     const parts: Uint8Array<ArrayBuffer>[] = []
     const reader = response.body!.getReader()

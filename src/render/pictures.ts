@@ -243,6 +243,7 @@ export async function fetchImage(url: string): Promise<HTMLImageElement> {
   if (!url.startsWith('data:')) await download(url)
   const image = new Image()
   image.crossOrigin = 'anonymous' // else the graphics card may not have it
+  image.referrerPolicy = 'no-referrer'
   image.src = url
   await image.decode()
   return image

@@ -19,6 +19,7 @@ export interface FormTipsArgs {
 }
 
 const PETS = 86 // height of their row
+const HEROES = 72 // from the upper edge to the middle of theirs
 
 /** Who defends another player: a panel over his face, until the next touch elsewhere. */
 export class ArenaFormTips extends UIBase {
@@ -45,6 +46,7 @@ export class ArenaFormTips extends UIBase {
     this.height ||= panel.h
     panel.h = this.height - (pets.length ? 0 : PETS)
     this.part('Panel/Ground').h = panel.h
+    this.part('Panel/Heroes').y = panel.h - HEROES
     this.fill('Panel/Heroes', heroes.length, (node, i) => {
       const { id, level, skin } = heroes[i]!
       node.first(HeroFace)!.show(id, skin)

@@ -16,7 +16,7 @@ export const ArenaFormTips = (place: NodeAttrs) => (
       <Block />
       <sprite name="Ground" anchorY={0} w={W} h={H} frame="Textures/UI/panel/night" slice={20} />
       <sprite x={EDGE - W / 2} y={-12} w={44} h={34} frame="Textures/UI/bubble/tail_night" />
-      <node name="Heroes" x={18 - W / 2} y={70} anchorX={0}>
+      <node name="Heroes" x={18 - W / 2} anchorX={0}>
         <Layouter />
         <Layout type="row" gapX={8} resize="node" />
         <node name="Hero" w={94} h={108}>
