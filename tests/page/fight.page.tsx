@@ -190,7 +190,10 @@ export function holdFrames(): () => void {
   const next = window.requestAnimationFrame
   const held: FrameRequestCallback[] = []
   let time = performance.now()
-  window.requestAnimationFrame = turn => held.push(turn)
+  window.requestAnimationFrame = turn => {
+    time = performance.now() // one frame was asked for before, and may come late: none may seem to be older
+    return held.push(turn)
+  }
   return () => {
     window.requestAnimationFrame = turn => next(() => turn((time += 1000 * STEP)))
     for (const turn of held.splice(0)) window.requestAnimationFrame(turn)
