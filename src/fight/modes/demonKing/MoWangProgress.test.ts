@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest'
-import { Label, Node, Sprite } from '#engine'
+import { Label, Node } from '#engine'
 import { gb } from '#game/gb'
 import { big } from '#shared/digits'
 import { playFight } from '../../../../tests/whole/fight'
@@ -11,9 +11,9 @@ async function bar() {
   vi.spyOn(gb.Database.mowang, 'getTopValue').mockImplementation(n => 1500 + 500 * gb.Database.mowang.getStep(n))
   const node = new Node('Damage')
   for (const [name, part] of [
-    ['Value', Label],
-    ['Progress', Sprite],
-    ['Thumb', Sprite],
+    ['Value', 'Label'],
+    ['Progress', 'Sprite'],
+    ['Thumb', 'Sprite'],
   ] as const) {
     const child = new Node(name)
     child.parent = node
