@@ -13,6 +13,7 @@ const CROWN = '5' // frame of a season's first
 
 const TEAM = 4
 const WEAKEST = 5 // level of the heroes with whom players come into the arena
+const STRONGEST = 48
 const COMMON = 8 // heroes whom everybody gets early
 const SCORES = { least: 920, step: 22 } // arena points from place to place
 const WAY = 4 // levels of the warpath that are as hard as a chapter
@@ -31,7 +32,7 @@ function bot(i: number, tables: Tables): Standing {
   const progress = tables.chapters * (1 - i / COUNT) ** 3 // most are near the beginning
   const chapter = Math.floor(progress) + 1
   const levels = tables.levels(Math.min(chapter, tables.chapters)).length
-  const strength = Math.max(WEAKEST, Math.round(2 * progress)) // heroes gain two levels a chapter
+  const strength = Math.round(WEAKEST + (STRONGEST - WEAKEST) * (1 - i / COUNT) ** 2 + (i % 4) - 2) // neighbours differ
   return {
     id: `bot${i}`,
     name: `${first[i % first.length]}${second[(i + Math.floor(i / first.length)) % second.length]}`,

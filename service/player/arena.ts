@@ -70,7 +70,9 @@ export function arenaOf({ me, srv }: Call): ArenaState {
 /** From now on he stands on the ladder. */
 export function joinSeason(call: Call): Season {
   const state = arenaOf(call)
-  state.season ??= { end: briefOf(call).season_t!, score: FIRST_SCORE, dealt: {}, heard: {} }
+  const last = state.seasons[0]?.score ?? FIRST_SCORE
+  const score = Math.round((FIRST_SCORE + last) / 2) // half of the way remains
+  state.season ??= { end: briefOf(call).season_t!, score, dealt: {}, heard: {} }
   return state.season
 }
 

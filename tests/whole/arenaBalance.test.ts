@@ -10,6 +10,9 @@ import type { ArenaOpponentConfig } from '#fight/runtime/types'
 import { kv } from '#framework/kv'
 import { gb } from '#game/gb'
 import type { HeroState } from '#shared/player'
+import { tables } from '../../data/tables'
+import { bots } from '../../service/bots'
+import { Tables } from '../../service/Tables'
 import { playChapters } from './chapter'
 
 const RUNS = Number(process.env['RUNS'] ?? 16)
@@ -24,16 +27,22 @@ function drawTeam(): string[] {
 }
 
 /** Who begins the fight has these heroes. */
-function form(ids: string[]): void {
-  const list = ids.map(id => ({ id, level: LEVEL, skin: 0 }))
+function form(ids: string[], level = LEVEL): void {
+  const list = ids.map(id => ({ id, level, skin: 0 }))
   gb.memory.refresh({ hero: { ...gb.memory.heroData, list, groups: [ids], cur_group: 0 } as unknown as HeroState })
 }
+const fighterOf = ({ id, level }: { id: string; level: number }) => ({
+  id,
+  skin: 0,
+  attrs: gb.DBHelper.getHeroAttrs(id, level),
+})
 function rival(ids: string[]): ArenaOpponentConfig {
-  const heroes = ids.map(id => ({ id, skin: 0, attrs: gb.DBHelper.getHeroAttrs(id, LEVEL) }))
+  const heroes = ids.map(id => fighterOf({ id, level: LEVEL }))
   return { name: '', avatar: '1', avatarFrame: '1', score: 0, heroes, rune: {}, souls: [], pets: [] }
 }
 
-test('who begins a fight between equals wins about as often as he loses', async () => {
+/** Both sides are set up anew for each fight. */
+async function meet(sides: () => ArenaOpponentConfig, runs: number) {
   const game = await playChapters()
   const fight = Fight.inst
   const ends: { win: boolean; inTime: boolean; seconds: number }[] = []
@@ -43,19 +52,41 @@ test('who begins a fight between equals wins about as often as he loses', async 
     fight.fighting = false
   })
   const view = { ...testView(), getBottomAnchorPos: () => ({ ...MIDDLE }) }
-  for (let run = 0; run < RUNS; run++) {
+  for (let run = 0; run < runs; run++) {
     random()
-    form(drawTeam())
-    fight.init(planArena('', rival(drawTeam()))!, view)
+    fight.init(planArena('', sides())!, view)
     fight.begin()
     await game.until(() => ends.length > run, 70)
   }
   fight.clear()
-  const count = (which: (end: (typeof ends)[0]) => boolean) => ends.filter(which).length / RUNS
+  const count = (which: (end: (typeof ends)[0]) => boolean) => ends.filter(which).length / runs
   const won = count(({ win }) => win)
   const late = count(({ inTime }) => !inTime)
-  const seconds = ends.reduce((sum, end) => sum + end.seconds, 0) / RUNS
+  const seconds = ends.reduce((sum, end) => sum + end.seconds, 0) / runs
   if (process.env['RUNS']) console.table([{ won, late, seconds }])
+  return won
+}
+
+test('who begins a fight between equals wins about as often as he loses', async () => {
+  const won = await meet(() => {
+    form(drawTeam())
+    return rival(drawTeam())
+  }, RUNS)
   expect(won).toBeGreaterThan(0.15)
   expect(won).toBeLessThan(0.85)
+})
+
+test.each([
+  ['who has just come', 5, 41],
+  ['who has played for weeks', 20, 16],
+])('%s finds rivals whom he beats, and others', async (_, level, first) => {
+  const near = bots(new Tables(tables, '')).slice(first, first + 9)
+  let next = 0
+  const won = await meet(() => {
+    form(['02', '03', '04', '07'], level)
+    const { heroes, pets } = near[next++ % near.length]!.arena!.team
+    return { ...rival([]), heroes: heroes.map(hero => fighterOf(hero!)), pets }
+  }, near.length)
+  expect(won).toBeGreaterThan(0.1)
+  expect(won).toBeLessThan(0.9)
 })
