@@ -132,7 +132,7 @@ const bosses = monsters('boss', {
       skill([20, 6, 3, 500, 4, 1, 2, 64, 0.6], (_s, _r, n) => `降下${n}轮水弹雨`),
     ],
     sounds: { atk: 'water', atk1: 'water', atk2: 'splash', ult1: 'tide', ult2: 'gong', ult3: 'gong' },
-    model: { attack_range: 16, bullet_speed: 24 },
+    model: { attack_range: 11, bullet_speed: 24 }, // nearer than other throwers, or her crown would be off the screen
   },
   '36': {
     figure: 'XingMoWuShi',
@@ -167,7 +167,7 @@ const bosses = monsters('boss', {
       skill([20, 5, 0, 1.5], (_s, _r, _n, x) => `掷出飞轮，炸出${percent(x)}伤害`),
     ],
     sounds: { atk: 'orb', atk1: 'sweep', atk2: 'boom', ult: 'volley' },
-    model: { attack_range: 16, bullet_speed: 24 },
+    model: { attack_range: 11, bullet_speed: 24 }, // nearer than other throwers, or his masks would be off the screen
   },
   '38': {
     figure: 'LongWang',
