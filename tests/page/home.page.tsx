@@ -3,6 +3,8 @@
 //   --call    an operation of `gb`; texts in its arguments that begin with /Canvas stand for that node
 //   --open    a popup of home instead, as in --open BuyConfirm --args '[{"id":"3"}]'; several by commas, with a list of
 //             arguments for each, have a picture each: --open Guaji,TiliDialog --args '[[],[true]]'
+//   --tab     a tab of home, from 0
+//   --info    records that this player has in place of his own: '{"mw_blood":40}'
 //   --after   seconds until the picture; they pass undrawn
 //   --tap     then touches a node of the scene, several by commas, with a second after each
 import { scene } from '#engine'
@@ -15,6 +17,9 @@ export default async (asked: URLSearchParams, stage: Stage): Promise<null> => {
   await startGame(stage)
   const draw = holdFrames()
   await wait(2)
+  if (asked.has('tab')) await kv.custom.home!.selectTab(Number(asked.get('tab')))
+  await wait(1) // for answers that would undo it
+  gb.memory.refresh(JSON.parse(asked.get('info') ?? '{}'))
   const found = (_: string, value: unknown) => (`${value}`.startsWith('/Canvas') ? scene.find(`${value}`) : value)
   const args = JSON.parse(asked.get('args') ?? '[]', found)
   const [module, operation] = asked.get('call')?.split('.') ?? []

@@ -35,3 +35,14 @@ export const Twinkle = ({ seconds = 1.6, begin = 0, size = 40, ...place }: NodeA
     />
   </sprite>
 )
+
+/** The light around something that can be taken. It swells and fades. */
+export const Halo = ({ seconds = 0.8, size = 250, ...place }: NodeAttrs & Beat & { size?: number }) => (
+  <sprite w={size} h={size} frame="Textures/UI/shine/halo" color="#FFE98A" {...place}>
+    <Animation
+      auto
+      defaultClip="glow"
+      clips={{ glow: swings(seconds, turn => ({ '.opacity': 191 + 64 * wave(turn) })) }}
+    />
+  </sprite>
+)

@@ -1,0 +1,56 @@
+import { RichText, register, Sprite } from '#engine'
+import { MultiStateNode } from '#framework/display/MultiStateNode'
+import { kv } from '#framework/kv'
+import { UIBase } from '#framework/ui/UIBase'
+import { gb } from '#game/gb'
+import { Busy } from '#game/ui/Busy'
+import { onTap } from '#game/ui/onTap'
+import type { AdvisorState } from '#shared/player'
+import { pulse } from './pulse'
+
+const [REACHED, AHEAD] = ['#04E6FA', '#8F8E8C']
+
+const text = (id: string, ...values: unknown[]) => kv.localization.getText(id, null, ...values)
+
+interface Taps {
+  unlock(id: string): unknown
+  upgrade(id: string): unknown
+}
+
+/** One talent: its name, and what each of its levels does. */
+export class TalentCard extends UIBase {
+  private readonly busy = new Busy() // it is drawn anew while a video plays
+
+  draw({ id, level, usable }: AdvisorState['talents'][number], index: number, { unlock, upgrade }: Taps): void {
+    const { talent } = gb.Database
+    const top = talent.getMaxLevel(id)
+    const isLearned = level > 0
+    const { busy } = this
+    this.getChildComponent('Icon', MultiStateNode).setState(index)
+    this.getChildComponent('Icon', Sprite).grey = !isLearned
+    this.part('Upgrade').active = isLearned && level < top
+    this.part('Unlock').active = !isLearned && usable
+    onTap(this.part('Upgrade'), () => upgrade(id), { busy })
+    onTap(this.part('Unlock'), () => unlock(id), { busy })
+
+    const condition = isLearned || usable ? '' : text('text_junshi_talent_unlock', talent.getUnlockChapter(id))
+    this.drawText(0, talent.getName(id) + condition, isLearned || usable)
+    for (let k = 1; k <= top; k++) {
+      this.drawText(k, text('junshi_talent_level', k, talent.getDesc(id, k)), k <= level)
+    }
+  }
+  /** The layout has the name and one level. */
+  private drawText(row: number, text: string, isReached: boolean): void {
+    const texts = this.part('Texts')
+    if (!texts.children[row]) texts.children[1]!.clone().parent = texts
+    const label = texts.children[row]!.get(RichText)!
+    label.text = text
+    label.color = isReached ? REACHED : AHEAD
+  }
+
+  /** That level is new. */
+  light(level: number): void {
+    pulse(this.part('Texts').children[level]!, 1.05, { hold: 0 })
+  }
+}
+register({ TalentCard })
