@@ -83,7 +83,7 @@ export default {
     ...packs.map(([id, cnt, dollars]) => payment(id, dollars, [diamonds(cnt)], { first_rewards: [diamonds(cnt)] })),
     ...passes.map(([id, cnt, dollars]) => payment(id, dollars, [{ type: 'item', id: '3101', cnt }])),
     payment('201', '4.99', [diamonds(300)]), // the challenge pass
-    payment('301', '4.99', runes), // the banner shows how each of them grows
+    payment('301', '4.99', runes, { data: runes.length }), // the banner shows how each of them grows
     payment('302', '0.99', [{ type: 'jingshi', id: '', cnt: 80 }]),
     payment('401', '29.99', [diamonds(1000)]), // the top VIP level
     payment('501', '0.99', [diamonds(60)]),

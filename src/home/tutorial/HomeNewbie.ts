@@ -18,6 +18,7 @@ export class HomeNewbie {
 
   // home
   tryOpenJunshiLevel(): void {}
+  tryJunshiLevelBox(_popup: object): void {}
   tryEnterCard(): void {}
   tryChallengeTab(): void {}
   tryChallengeButton(): void {}
