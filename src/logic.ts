@@ -8,6 +8,7 @@ import { fillGb } from '#game/Globals'
 import { EventHub } from '#home/events/EventHub'
 import { HomeNewbie } from '#home/tutorial/HomeNewbie'
 import { ArenaLogic } from '#modes/arena/ArenaLogic'
+import { WarpathLogic } from '#modes/warpath/WarpathLogic'
 
 import.meta.glob(['./game/**/*.ts', './fight/**/*.ts', './home/**/*.ts', '!**/*.test.ts', '!**/testView.ts'], {
   eager: true,
@@ -24,5 +25,8 @@ export const begin = () =>
     NetSync,
     get arenaLogic() {
       return ArenaLogic.instance
+    },
+    get warpathLogic() {
+      return WarpathLogic.instance
     },
   })

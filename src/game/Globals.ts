@@ -22,7 +22,10 @@ import { forgetSingles } from './singles'
 import { Memory } from './state/Memory'
 
 /** What fights and screens bring; the game may not import them. */
-type Brought = Pick<Gb, 'arenaLogic' | 'Entity' | 'EventHub' | 'Fight' | 'FightLoading' | 'HomeNewbie' | 'NetSync'>
+type Brought = Pick<
+  Gb,
+  'arenaLogic' | 'Entity' | 'EventHub' | 'Fight' | 'FightLoading' | 'HomeNewbie' | 'NetSync' | 'warpathLogic'
+>
 
 /** Everything as new, as if the page had just been opened. */
 export function fillGb(brought: Brought): void {
@@ -48,7 +51,6 @@ export function fillGb(brought: Brought): void {
     NewbieHelper,
     LaunchHelper,
     petLogic: PetLogic.instance,
-    warpathLogic: { monsters: [], fightId: '' },
     ...brought,
   } satisfies Gb)
   answerFramework()

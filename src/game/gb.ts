@@ -10,7 +10,7 @@ import type * as DBHelper from '#game/tables/DBHelper'
 import type { EventHub } from '#home/events/EventHub'
 import type { HomeNewbie } from '#home/tutorial/HomeNewbie'
 import type { ArenaLogic } from '#modes/arena/ArenaLogic'
-import type { WarpathMonster } from '#shared/commands/warpath'
+import type { WarpathLogic } from '#modes/warpath/WarpathLogic'
 import type { Crons } from './connection/Crons'
 import type * as Login from './connection/Login'
 import type * as Push from './connection/Push'
@@ -58,8 +58,7 @@ export interface Gb {
   LaunchHelper: typeof LaunchHelper
   petLogic: PetLogic
   arenaLogic?: ArenaLogic
-  /** What the running warpath fights against; the mode's own class takes the record's place. */
-  warpathLogic: { monsters: WarpathMonster[]; fightId: string }
+  warpathLogic?: WarpathLogic
   /** The units of the running maze. Whoever splits or hatches there asks for another one. */
   mazeApi?: { createClientModelInfo(parentUid: string, isSummoned: boolean): { uid: string; [more: string]: unknown } }
 }

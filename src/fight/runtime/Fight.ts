@@ -144,6 +144,10 @@ export class Fight extends Rosters implements TurnHandler {
   nextLevel(): Promise<void> {
     return beginning.nextLevel(this)
   }
+  /** Ends when the level runs, or when it can't. */
+  loadNextWarpath(): Promise<void> {
+    return beginning.loadNextWarpath(this)
+  }
   /** Resolves when the fight is settled. Nothing happens when none runs. */
   end(win = false, clear = true, settle = true, killedByDragon = false): Promise<void> {
     return ending.end(this, win, clear, settle, killedByDragon)

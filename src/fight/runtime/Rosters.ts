@@ -44,6 +44,13 @@ export abstract class Rosters {
     this.phantasms = []
   }
 
+  /** Heroes and pets stay for the next level. */
+  endWarpath(): void {
+    this.playerClones = []
+    this.enemies = []
+    this.enemyClones = []
+  }
+
   // ── in and out ──
 
   addFighter(entity: NetSyncEntity): void {

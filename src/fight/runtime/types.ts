@@ -273,6 +273,10 @@ export interface FightView {
   onEnemyDamage(amount: number): void
   gotKey(pos: Vec3): void
   showFlyingRelic?(relicId: string, iconPos: Vec3): void
+  // the warpath prepares and fights its levels on one screen
+  onWarpathFight?(): void
+  onWarpathFightLoadFailed?(): void
+  onNextWarpath?(isFurther: boolean): void
   moveBg(): void
   refreshAllGrids(): void
   getActionGrid(index: number): Node | null

@@ -1,11 +1,14 @@
 import type { LoadingPanel } from '#app/LoadingPanel'
 import { assets, clock } from '#engine'
 import { planArena } from '#fight/modes/arena/plan'
+import { type BountyOption, planBounty } from '#fight/modes/bounty/plan'
 import { nextLevel } from '#fight/modes/chapter/loaders'
 import { planChapter, startRecord } from '#fight/modes/chapter/plan'
 import { planDemonKing } from '#fight/modes/demonKing/plan'
 import { modeOf } from '#fight/modes/FightMode'
 import { planHome } from '#fight/modes/home/plan'
+import { nextWarpathLevel } from '#fight/modes/warpath/loaders'
+import { planWarpath, planWarpathLevel } from '#fight/modes/warpath/plan'
 import { fight } from '#fight/runtime/current'
 import { FightType } from '#fight/runtime/enums'
 import type { ArenaOpponentConfig, FightSetup, FightView, LevelPlan } from '#fight/runtime/types'
@@ -73,6 +76,14 @@ export class FightLoading {
     return this.start(() => planArena(fightId, opponent) ?? NO_HEROES, null, done, errorPrompt)
   }
 
+  /** With the cards that the player has chosen. */
+  startShangJinFight(cards: readonly BountyOption[], done: Loaded = null, errorPrompt = true) {
+    return this.start(() => planBounty(cards), null, done, errorPrompt)
+  }
+  startWarpath(level: number, done: Loaded = null, errorPrompt = true) {
+    return this.start(() => planWarpath(level) ?? NO_HEROES, null, done, errorPrompt)
+  }
+
   /** The one behind the chapter tab, which begins it when told that it is there. */
   async startHomeFight(progress: Report = null, done: Loaded = null): Promise<void> {
     endRunning()
@@ -114,6 +125,14 @@ export class FightLoading {
     const { config } = fight
     if (config.chapter.levels[index + 1]?.hasDragon) kv.res.loadBundle('bd_longwang', () => {})
     return this.run(nextLevel, config, null, index)
+  }
+
+  /** The enemies that the service has sent for the level of the set-up. The answer is as above. */
+  async loadUpcomingWarpathLevel(errorPrompt = true): Promise<string | undefined> {
+    this.errorPrompt = errorPrompt
+    const { config } = fight
+    config.chapter.calculatedLevel = planWarpathLevel(config.chapter.level)
+    return this.run(nextWarpathLevel, config, null)
   }
 
   /** The player leaves the game: nothing of a fight goes on loading, begins, or stays in sight. */

@@ -10,7 +10,7 @@ const toast = vi.fn()
 let call: MockInstance<typeof kv.network.wsCall>
 beforeEach(() => {
   fillKv()
-  fillGb({} as never)
+  fillGb({ warpathLogic: {} } as never)
   toast.mockReset()
   Object.assign(gb, { UIHelper: { showToast: toast } })
   call = vi.spyOn(kv.network, 'wsCall').mockResolvedValue(null)

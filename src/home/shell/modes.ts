@@ -6,11 +6,6 @@ import { comeBack, goToBattle } from './fights'
 import type { Home } from './Home'
 
 type Loaded = (error?: string) => void
-/** What the modes add to the loader of fights. */
-interface Loaders {
-  startWarpath(level: number, done: Loaded): void
-}
-const loaders = () => gb.FightLoading.inst as unknown as Loaders
 /** For a fight that loads while home still shows. */
 function leaveHome(home: Home): Loaded {
   home.leaving = true
@@ -18,6 +13,12 @@ function leaveHome(home: Home): Loaded {
     home.leaving = false
     if (!error) goToBattle(home)
   }
+}
+
+function hasHeroes(): boolean {
+  const has = gb.memory.getFightHeroes().length > 0
+  if (!has) void gb.UIHelper.showToast(kv.localization.getText('home_no_heroes'))
+  return has
 }
 
 const openPopup = (name: string) => void kv.ui.show(kv.ui.popup, `Home/Popup/${name}`, name)
@@ -28,10 +29,7 @@ const tellActivities = () => kv.event.emit(EventId.UPDATE_ACTIVITY)
 /** True when the fight loads: the preparation may close. */
 export async function mowangFightBegin(home: Home): Promise<boolean> {
   // the service would take the attempt, and nobody could fight
-  if (!gb.memory.getFightHeroes().length) {
-    void gb.UIHelper.showToast(kv.localization.getText('home_no_heroes'))
-    return false
-  }
+  if (!hasHeroes()) return false
   if (!(await gb.Protocol.mowangChallenge())) return false
   const left = leaveHome(home)
   void gb.FightLoading.inst.startMoWangFight(error => {
@@ -85,8 +83,9 @@ export async function backFromMaze(home: Home): Promise<void> {
 // ── warpath ──
 
 export async function enterWarpath(home: Home): Promise<void> {
+  if (!hasHeroes()) return
   const battle = await gb.Protocol.warpathEnterBattle()
-  if (battle) loaders().startWarpath(battle.level, leaveHome(home))
+  if (battle) await gb.FightLoading.inst.startWarpath(battle.level, leaveHome(home))
 }
 export async function backFromWarpath(home: Home): Promise<void> {
   kv.event.emit(EventId.BACK_HOME)

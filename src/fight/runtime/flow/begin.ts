@@ -103,3 +103,20 @@ export async function nextLevel(fight: Fight): Promise<void> {
   armLordSkillHint(fight)
   if (gb.NewbieHelper.newbieFight()) fight.startSecondHeroCounter()
 }
+
+const LAST_LOOK = 0.3 // s at the full bar
+
+/** The level that the player has challenged; his heroes stand there already. */
+export async function loadNextWarpath({ scope, view, logic }: Fight): Promise<void> {
+  const error = await gb.FightLoading.inst.loadUpcomingWarpathLevel()
+  if (scope.over) return
+  if (error) {
+    view?.onWarpathFightLoadFailed?.()
+    return
+  }
+  await scope.wait(LAST_LOOK)
+  await gb.FightLoading.inst.hideCutScene()
+  if (scope.over) return
+  view?.onWarpathFight?.()
+  logic.levelBegin(0)
+}

@@ -1,4 +1,4 @@
-import type { EntityArgs } from '#fight/runtime/types'
+import type { EntityArgs, StartAttribute } from '#fight/runtime/types'
 import { gb } from '#game/gb'
 import type { Level, Wave } from '../../../../data/columns'
 import { modelArgs } from './heroes'
@@ -29,22 +29,27 @@ export function chapterMonster(chapter: number, { level, coefficient }: Level, w
   const { monster } = gb.Database
   const { monster: id } = wave
   const boss = wave.is_boss === 1
-  const row = monster.need(id)
-  const harder = coefficient || 1
-  const maxHp = row.hp * harder * (boss ? monster.getBossHpCoefficient(id) : 1)
   return {
     ...monsterArgs(id, boss),
     targetLord: monster.getTargetLord(id),
     ...yieldOf(chapter, level, wave),
-    attribute: {
-      hp: maxHp,
-      maxHp,
-      atk: row.atk * harder * (boss ? monster.getBossAtkCoefficient(id) : 1),
-      def: row.def * harder,
-      critical: row.critical * harder,
-      criticalDmg: monster.getCriticalDmg(id),
-      attackSpeed: row.attack_speed,
-    },
+    attribute: strengthOfMonster(id, boss, coefficient || 1),
+  }
+}
+
+/** By the monster's row, so many times. */
+export function strengthOfMonster(id: string, boss: boolean, harder: number): StartAttribute {
+  const { monster } = gb.Database
+  const { hp, atk, def, critical, attack_speed } = monster.need(id)
+  const maxHp = hp * harder * (boss ? monster.getBossHpCoefficient(id) : 1)
+  return {
+    hp: maxHp,
+    maxHp,
+    atk: atk * harder * (boss ? monster.getBossAtkCoefficient(id) : 1),
+    def: def * harder,
+    critical: critical * harder,
+    criticalDmg: monster.getCriticalDmg(id),
+    attackSpeed: attack_speed,
   }
 }
 

@@ -302,7 +302,7 @@ export class FightViewBase extends UIBase implements FightView, CardHost {
     if (this.speedUped) this.speedUped.active = qualifies && isFast
   }
   /** Nothing opens over a popup that is on its way: the first to close would let the fight go on below the other. */
-  private isBusy(): boolean {
+  protected isBusy(): boolean {
     return fight.isStopped || fight.logic.isLogicPause(true)
   }
   onPause(): unknown {

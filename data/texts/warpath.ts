@@ -1,0 +1,8 @@
+// The warpath's screens, beside what the game itself names.
+export default {
+  warpath_rank: '排行',
+  warpath_buy_title: '兑换',
+  warpath_buy: '兑换',
+  warpath_think: '再想想',
+  warpath_refresh_desc: '货架上的东西全部换成新的',
+}

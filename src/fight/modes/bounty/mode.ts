@@ -1,0 +1,44 @@
+import { FightType } from '#fight/runtime/enums'
+import type { FightLogic } from '#fight/setup/FightLogic'
+import { type Loader, soundsWithPets, whole, withPets } from '#fight/setup/loading/Loader'
+import { clearPool } from '#fight/setup/loading/pools'
+import { kv } from '#framework/kv'
+import { gb } from '#game/gb'
+import type { Answer, Ask } from '#shared/commands'
+import { fightMode, type Settlement } from '../FightMode'
+import type { BountySettleArgs } from './BountySettleView'
+import { FightShangJinLogic } from './FightShangJinLogic'
+
+const loader: Loader = {
+  name: '赏金试炼',
+  weights: whole,
+  cover: 'panel',
+  free: setup => clearPool(FightType.shangjin, setup, loader.models(setup)),
+  view: 'FightBountyView',
+  background: () => gb.Database.fight_config.getShangjinBg(),
+  models: ({ heroes, chapter }) => withPets([], heroes.models, chapter.calculatedLevel?.models),
+  audios: ({ heroes, chapter }) => soundsWithPets([], heroes.audios, chapter.calculatedLevel?.audios),
+}
+
+const progressOf = (rules: FightLogic) => rules.saveCurrentConfig() as unknown as Ask<'sjsl_settle'>
+
+const settlement: Settlement<Ask<'sjsl_settle'>, Answer<'sjsl_settle'>> = {
+  failure: '赏金结算失败',
+  record: progressOf,
+  send: ({ progress }) => gb.Protocol.sjslSettle(progress),
+  show(reply, { fight }) {
+    const result: BountySettleArgs = { ...reply, ...progressOf(fight.logic) }
+    return kv.ui.show(kv.ui.view, 'Fight/UI/Views/BountySettleView', 'BountySettleView', result)
+  },
+}
+
+fightMode(FightType.shangjin, {
+  rules: FightShangJinLogic,
+  loader,
+  keeps: () => gb.Database.fight_config.getPreloadShangJin(),
+  music: 'fight_bgm',
+  cards: 'never', // its screen deals them while the fight runs
+  firstLevel: 0,
+  settlement,
+  goHome: async () => kv.custom.home?.sjslEnd(),
+})

@@ -1,0 +1,43 @@
+import { register } from '#engine'
+import { gb } from '#game/gb'
+import { RewardCell } from '#game/parts/RewardCell'
+import { chooseFor } from '#game/ui/chooseFor'
+import { onTap } from '#game/ui/onTap'
+import { PopupBase } from '#game/ui/PopupBase'
+import { revealPets } from '#game/ui/revealPets'
+import { receive } from '#game/ui/rewards'
+import type { WarpathGoods } from '#shared/commands/warpath'
+import { WarpathLogic } from './WarpathLogic'
+import { rewardOf } from './WarpathShop'
+
+declare module '#game/ui/openPopup' {
+  interface Popups {
+    WarpathExchangeConfirm: [args: { goodsData: WarpathGoods }]
+  }
+}
+
+/** Asks before coins of the warpath are spent. */
+export class WarpathExchangeConfirm extends PopupBase<{ goodsData: WarpathGoods }> {
+  protected override async draw(): Promise<void> {
+    const { goodsData } = this.args
+    this.write('Content/Buttons/Buy/Cost/Label', gb.Database.warpath_shop.getRow(goodsData.id)!.coin)
+    onTap(this.part('Content/Buttons/Cancel'), () => this.hide())
+    onTap(this.part('Content/Buttons/Buy'), () => this.buy())
+    await this.node.first(RewardCell)!.show(rewardOf(goodsData), true, 'buy_confirm')
+  }
+
+  private async buy(): Promise<void> {
+    const { goodsData } = this.args
+    const choice = await chooseFor([rewardOf(goodsData)])
+    if (!choice) return
+    const answer = await gb.Protocol.warpathShopBuy(goodsData.id, choice.petId)
+    if (!answer) return
+    void this.hide()
+    const { new_model_data, shop_info, boxes, rewards } = answer
+    const { datas } = new_model_data
+    await revealPets(datas)
+    WarpathLogic.instance.shopData = shop_info // the shop draws itself anew when the coins change
+    await receive({ ...answer, rewards: boxes.length ? [] : rewards })
+  }
+}
+register({ WarpathExchangeConfirm })

@@ -1,0 +1,40 @@
+import { register } from '#engine'
+import { kv } from '#framework/kv'
+import { EventId } from '#game/constants'
+import { gb } from '#game/gb'
+import { Price } from '#game/parts/Price'
+import { onTap } from '#game/ui/onTap'
+import { PopupBase } from '#game/ui/PopupBase'
+
+declare module '#game/ui/openPopup' {
+  interface Popups {
+    WarpathShopRefresh: []
+  }
+}
+
+/** Other goods for diamonds. */
+export class WarpathShopRefresh extends PopupBase {
+  private get price(): Price {
+    return this.getChildComponent('Content/Buttons/Confirm/Cost', Price)
+  }
+
+  protected override draw(): void {
+    this.price.show('diamond', gb.Database.common.getWarpathRefreshShopDiamond())
+    onTap(this.part('Content/Buttons/Cancel'), () => this.hide())
+    onTap(this.part('Content/Buttons/Confirm'), () => this.confirm())
+  }
+
+  private async confirm(): Promise<void> {
+    if (!this.price.canPay()) {
+      await this.hide()
+      return
+    }
+    const answer = await gb.Protocol.warpathRefreshShop()
+    if (!answer) return
+    gb.memory.refresh(answer.info)
+    void this.hide()
+    kv.event.emit(EventId.WARPATH_SHOP_REFRESH)
+    void gb.UIHelper.showToast(kv.localization.getText('zzsd_refresh_tips'), 1.5)
+  }
+}
+register({ WarpathShopRefresh })
