@@ -111,9 +111,9 @@ describe('the shop', () => {
 
   test('a limited offer is had once, with the hero that was chosen', async () => {
     const { client } = await play({ payments: true })
-    expect((await client.ask('fuli_get_detail', {})).list).toMatchObject([{ id: '1', new: true }, { id: '2' }])
+    expect((await client.ask('fuli_get_detail', {})).list).toMatchObject([{ id: '1', new: true }, { id: '2' }, { id: '3' }])
     await client.ask('fuli_view', {})
-    expect((await client.ask('fuli_ad_buy', { id: '1' })).detail.list).toMatchObject([{ id: '2', new: false }])
+    expect((await client.ask('fuli_ad_buy', { id: '1' })).detail.list).toMatchObject([{ id: '2', new: false }, { id: '3' }])
     await client.refused('fuli_ad_buy', { id: '1' })
     await client.refused('fuli_ad_buy', { id: '2' }) // is paid
 
@@ -122,7 +122,7 @@ describe('the shop', () => {
     const { order_id } = await client.ask('pay_create_order', { ...order, param: { type: 'fuli', hero_id: '03' } })
     const { rewards, param } = await client.ask('pay_client_notify', { order_id })
     expect(rewards).toMatchObject([{ type: 'hero_card', id: '03', cnt: 20 }, { cnt: 60 }])
-    expect(param.detail!.list).toEqual([])
+    expect(param.detail!.list).toMatchObject([{ id: '3' }])
   })
 })
 

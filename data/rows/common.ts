@@ -56,7 +56,7 @@ export default {
     add_my_mini_diamond: 50,
     add_to_desktop_diamond: 50,
     xrcj_ad_times: { 2: 70, 3: 25, 5: 5 },
-    fuli_icon_scale: [[1], [0.9, 0.9], [0.8, 0.8, 0.8]],
+    fuli_icon_scale: [[1.2], [1.1, 1.1], [1, 1, 1]],
 
     ad_add_key_cnt: 3,
     ticket_add_cnt: 5,

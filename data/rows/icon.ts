@@ -8,7 +8,7 @@ const widths: Omit<Row<'icon'>, 'path'> = {
   reward_list: 88,
   open_box: 320,
   shop: 120,
-  fuli: 110,
+  fuli: 76,
   buy_confirm: 76,
   key_box: 72,
   key_box_final: 100,

@@ -1,3 +1,4 @@
+import { ItemID } from '../../src/game/constants/rewards'
 import type { Row, Source } from '../columns'
 import { pictures } from './items'
 
@@ -67,9 +68,9 @@ export default {
       data: [1],
       bg: 2,
     }),
-    goods('6', 3, VIDEO, '8小时金币', 'gold_1', { item_id: '1201', data: [8] }),
-    goods('7', 3, DIAMONDS, '24小时金币', 'gold_2', { item_id: '1202', diamond_price: 80, data: [24] }),
-    goods('8', 3, DIAMONDS, '72小时金币', 'gold_2', { item_id: '1203', diamond_price: 200, data: [72], corner: 1 }),
+    goods('6', 3, VIDEO, '8小时金币', 'hours_8', { item_id: '1201', data: [8] }),
+    goods('7', 3, DIAMONDS, '24小时金币', 'hours_24', { item_id: '1202', diamond_price: 80, data: [24] }),
+    goods('8', 3, DIAMONDS, '72小时金币', 'hours_72', { item_id: '1203', diamond_price: 200, data: [72], corner: 1 }),
     goods('15', 5, FREE, '普通灵蛋', 'egg_0', { diamond_1: 60, diamond_10: 540 }),
     goods('16', 5, DIAMONDS, '本期灵蛋', 'egg_1', { diamond_1: 120, diamond_10: 1080 }),
     ...packs.map(([pay, , , corner], i) =>
@@ -87,6 +88,7 @@ export default {
     payment('302', '0.99', [{ type: 'jingshi', id: '', cnt: 80 }]),
     payment('401', '29.99', [diamonds(1000)]), // the top VIP level
     payment('501', '0.99', [diamonds(60)]),
+    payment('502', '4.99', [diamonds(300)]),
   ],
   fuli: [
     {
@@ -110,6 +112,22 @@ export default {
       name_2_cn: '灵玉',
       chaozhi: 5,
       pay_id: '501',
+    },
+    {
+      id: '3',
+      free: 0,
+      title_cn: '灵宠礼包',
+      reward_1: { type: 'item', id: '2401', cnt: 1 },
+      reward_2: { type: 'item', id: ItemID.EGG_HAMMER, cnt: 10 },
+      reward_3: diamonds(300),
+      image_1: `${pictures}egg_0`,
+      image_2: `${pictures}hammer`,
+      image_3: `${pictures}gem_1`,
+      name_1_cn: '自选S级灵宠',
+      name_2_cn: '破壳锤',
+      name_3_cn: '灵玉',
+      chaozhi: 8,
+      pay_id: '502',
     },
   ],
 } satisfies Source

@@ -146,14 +146,15 @@ describe('a purchase', () => {
   const order = { code: 0, msg: '', data: { order_id: '7' } }
   const goods = { code: 0, msg: '', data: { info: {}, rewards: [], param: {} } }
   const refused = { code: 1, msg: '卖完了' }
+  const silence = '服务器没有回音，请再试一次'
   const { OK, BAD_ORDER, SERVER_ERROR } = PurchaseCode
   test.each([
     ['goes well', order, [goods], OK, []],
     ['is refused', refused, [], BAD_ORDER, ['卖完了']],
-    ['can’t be asked for', null, [], BAD_ORDER, []],
+    ['can’t be asked for', null, [], BAD_ORDER, [silence]],
     ['is refused later', order, [refused], SERVER_ERROR, ['卖完了']],
     ['is asked for again when the answer is lost', order, [null, goods], OK, []],
-    ['fails when it is lost again', order, [null, null], SERVER_ERROR, []],
+    ['fails when it is lost again', order, [null, null], SERVER_ERROR, [silence]],
   ])('%s', async (_, created, notices, code, toasts) => {
     const left = [...notices]
     const ask = commands({ payCreateOrder: created, payClientNotify: () => left.shift() ?? null })

@@ -129,17 +129,18 @@ export const getDefaultPayWay = (): PayWay => PayWay.KavrelTest
 /** No payment is taken here: the service decides what the order gives. */
 export async function purchase(goodsId: string, param: object | null = null): Promise<PurchaseResult> {
   const order = await gb.Protocol.payCreateOrder(getDefaultPayWay(), goodsId, param)
-  if (order?.code !== 0 || !order.data) return fail(PurchaseCode.BAD_ORDER, order?.msg)
+  if (order?.code !== 0 || !order.data) return fail(PurchaseCode.BAD_ORDER, order)
   const { order_id } = order.data
   const notify = () => gb.Protocol.payClientNotify(order_id, {})
   let notice = await notify()
   // the order stands, and asked again for it the service gives the same answer
   if (!notice && (await connected())) notice = await notify()
-  if (notice?.code !== 0 || !notice.data) return fail(PurchaseCode.SERVER_ERROR, notice?.msg)
+  if (notice?.code !== 0 || !notice.data) return fail(PurchaseCode.SERVER_ERROR, notice)
   return { code: PurchaseCode.OK, data: notice.data }
 }
 
-function fail(code: PurchaseCode.BAD_ORDER | PurchaseCode.SERVER_ERROR, message = ''): PurchaseResult {
-  void gb.UIHelper.showToast(message)
+type Failure = PurchaseCode.BAD_ORDER | PurchaseCode.SERVER_ERROR
+function fail(code: Failure, reply: { msg?: string } | null): PurchaseResult {
+  void gb.UIHelper.showToast(reply ? (reply.msg ?? '') : kv.localization.getText('net_no_answer'))
   return { code }
 }

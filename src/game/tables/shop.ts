@@ -1,8 +1,8 @@
 import { kv } from '#framework/kv'
 import type { Row } from '../../../data/columns'
-import { defineTable } from './defineTable'
+import { defineTable, local } from './defineTable'
 
-export class tb_shop extends defineTable('shop', 'id', {}) {
+export class tb_shop extends defineTable('shop', 'id', { getName: local('name'), getDesc: local('desc') }) {
   /** Kinds of goods; not those of items. */
   readonly ItemType = { Free: 1, Box: 2, Gold: 3, Diamond: 4, PetEgg: 5, Mgg: 6 } as const
   readonly GetWay = { Free: 1, Ad: 2, Diamond: 3, Purchase: 4 } as const
@@ -37,7 +37,7 @@ export class tb_shop extends defineTable('shop', 'id', {}) {
 
 export class tb_payments extends defineTable('payments', 'id', {}) {}
 
-export class tb_fuli extends defineTable('fuli', 'id', {}) {
+export class tb_fuli extends defineTable('fuli', 'id', { getTitle: local('title') }) {
   /** Rewards of the offer. */
   getItemCnt(id: string) {
     const { reward_2, reward_3 } = this.need(id)

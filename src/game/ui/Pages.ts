@@ -39,7 +39,7 @@ export class Pages {
     this.turned(this.current)
   }
 
-  private turn(by: number): void {
+  turn(by: number): void {
     const page = this.current + by
     if (page < 0 || page >= this.count) return
     this.current = page

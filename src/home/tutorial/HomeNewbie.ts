@@ -1,3 +1,4 @@
+import type { Node } from '#engine'
 import { single } from '#game/singles'
 
 /** Leads beginners through home. Whoever opens a screen asks whether a guide is due there; so far none ever is. */
@@ -33,5 +34,6 @@ export class HomeNewbie {
   tryJunshiTalentTab(_talent: 1 | 2): void {}
   tryActivityTab(_activity: string): void {}
   tryShopTab(_kind: 'pet'): void {}
+  tryShopEgg(_shop: object, _egg: Node): void {}
   tryPetTab(): void {}
 }
