@@ -1,10 +1,10 @@
-import { Label, type Node, RichText, register, Sprite } from '#engine'
+import { Label, type Node, register, Sprite } from '#engine'
 import { MultiStateNode } from '#framework/display/MultiStateNode'
 import { kv } from '#framework/kv'
 import { Layouter } from '#framework/lists/Layouter'
 import { EventId } from '#game/constants'
 import { gb } from '#game/gb'
-import { Price } from '#game/parts/Price'
+import { Price, showLacking } from '#game/parts/Price'
 import { Busy } from '#game/ui/Busy'
 import { onTap } from '#game/ui/onTap'
 import { PopupBase } from '#game/ui/PopupBase'
@@ -18,7 +18,6 @@ declare module '#game/ui/openPopup' {
 }
 
 const LASTING = [3, 5] // attributes that are milliseconds
-const [ENOUGH, LACKING] = ['#FFFFFF', '#E92541']
 const SHOWN = 0.6 // seconds that a new level is celebrated
 
 /** One of the lord's skills: what it does, and what its next level takes. */
@@ -84,8 +83,9 @@ export class JunshiSkillDetail extends PopupBase<{ id: string }> {
     if (!need) return
     const { upgrade_piece, upgrade_gold } = need
     button.find('Pieces/Icon')!.get(Sprite)!.frame = `Textures/Home/Item/skill_piece_${id}`
-    const color = cnt < upgrade_piece ? LACKING : ENOUGH
-    button.find('Pieces/Label')!.get(RichText)!.text = `<color=${color}>${cnt}</color>/${upgrade_piece}`
+    const pieces = button.find('Pieces/Label')!.get(Label)!
+    pieces.text = `${cnt}/${upgrade_piece}`
+    showLacking(pieces, cnt < upgrade_piece)
     button.find('Need')!.get(Price)!.show('gold', upgrade_gold)
   }
 

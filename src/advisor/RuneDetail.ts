@@ -3,6 +3,7 @@ import { kv } from '#framework/kv'
 import { Layouter } from '#framework/lists/Layouter'
 import { EventId, RuneAttr } from '#game/constants'
 import { gb } from '#game/gb'
+import { Price } from '#game/parts/Price'
 import { Busy } from '#game/ui/Busy'
 import { onTap } from '#game/ui/onTap'
 import { PopupBase } from '#game/ui/PopupBase'
@@ -18,7 +19,6 @@ declare module '#game/ui/openPopup' {
 
 const MAX_STAR = 5
 const GRADE_COLORS = ['#76C7FF', '#C927FB', '#FD1802']
-const [ENOUGH, LACKING] = ['#FFFFFF', '#E92541']
 const SHOWN = 0.35 // seconds from a new star until what it changes
 
 interface Row {
@@ -113,8 +113,7 @@ export class RuneDetail extends PopupBase<{ runeId: string }> {
     this.part('Content/Desc').active = !canRise
     if (canRise) {
       const price = gb.Database.rune.getRow(this.args.runeId, star)!.up_star_xinghun
-      this.write('Content/Shengxing/Cost/Label', kv.util.numberWithCommas(price))
-      this.getChildComponent('Content/Shengxing/Cost/Label', Label).color = gb.memory.xinghun < price ? LACKING : ENOUGH
+      this.getChildComponent('Content/Shengxing/Cost', Price).show('xinghun', price, kv.util.numberWithCommas)
       return
     }
     const full = level < this.topLevel ? 'fwxq_full_star' : 'fwxq_full_level_star'

@@ -1,13 +1,12 @@
 import { Label, type Node } from '#engine'
 import { gb } from '#game/gb'
-
-const [ENOUGH, LACKING] = ['#FFFFFF', '#EE2D30']
+import { showLacking } from '#game/parts/Price'
 
 /** What the player owns of a currency, and what the next step takes. */
 export function drawStock(stock: Node, owned: number, price: number): void {
   const { formatNumberSize } = gb.MiscHelper
   const count = stock.find('Cnt')!.get(Label)!
   count.text = formatNumberSize(owned)
-  count.color = owned < price ? LACKING : ENOUGH
+  showLacking(count, owned < price)
   stock.find('Need')!.get(Label)!.text = `/${formatNumberSize(price)}`
 }

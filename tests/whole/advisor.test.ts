@@ -219,14 +219,53 @@ test('the road of rewards: a box, cards for a hero of the player’s choice, and
   tapBeside(game)
   await game.run(1)
   expect([game.sent('get_level_rewards'), event(5).active]).toEqual([1, true]) // nobody was chosen
+  const cards = () => gb.memory.heroData.list.reduce((sum, { cnt }) => sum + cnt, 0)
+  const before = cards()
   await game.touch(event(5))
   await game.touch(game.popup('CardSelection/Content/List/view/content').children[0]!)
   expect([game.popups(), event(5).active]).toEqual([['JunshiLevel', 'RewardResult'], false])
-  expect(gb.memory.heroData.list.filter(({ cnt }) => cnt === 105)).toHaveLength(1)
+  expect(cards() - before).toBe(5)
   await game.play(() => game.popups().length === 1)
   await game.touch(game.popup('JunshiLevel/Back'))
   expect(game.popups()).toEqual([])
 })
+
+// command, the way to its button, the button, and what it raises
+const RUNE = 'RuneDetail/Content/Shengxing'
+test.each<[string, string[], string, () => number]>([
+  [
+    'junshi_upgrade_skill',
+    ['Top/Content/Skills/Skill'],
+    'JunshiSkillDetail/Content/Buttons/Upgrade',
+    () => gb.memory.findJunshiSkillInfo('1')!.level,
+  ],
+  ['junshi_upgrade_talent', ['TabBar/Talent'], 'Talent/List/Talent/Upgrade', () => gb.memory.findTalent('1')!.level],
+  ['junshi_upgrade_soul', ['TabBar/Soul'], 'Soul/Buttons/Upgrade', () => gb.memory.getJunshiSouls()[0]!.level],
+  ['junshi_upgrade_rune', ['TabBar/Rune'], 'Rune/Buttons/Upgrade', () => gb.memory.junshiData.rune_up_cnt],
+  ['junshi_upstar_rune', ['TabBar/Rune', 'Rune/List/Rune'], RUNE, () => gb.memory.findRuneInfo('1')!.star],
+])(
+  '%s: refused, unanswered or with a lost answer, it is paid once and works again',
+  async (command, way, path, value) => {
+    const game = await openAdvisor(({ info: { junshi } }) => {
+      junshi.skills[0]!.cnt = 100
+      junshi.talents[0]!.level = junshi.runes[0]!.level = 1
+    })
+    for (const step of way) await game.touch(game.part(step))
+    const button = () => kv.ui.popup.find(path) ?? game.part(path)
+    const before = value()
+    const onBadDay = async (meddle: () => any, seconds: number) => {
+      game.service.meddle = asked => (asked === command ? meddle() : undefined)
+      await game.hurry(button(), seconds)
+      game.service.meddle = undefined
+      return value() - before
+    }
+    expect(await onBadDay(() => ({ code: 1, msg: '等一下' }), 2)).toBe(0)
+    expect(await onBadDay(() => new Promise(() => {}), 60)).toBe(0)
+    expect(await onBadDay(() => void queueMicrotask(game.service.cut), 10)).toBe(1)
+    await game.hurry(button(), ROLL)
+    expect(value() - before).toBe(2)
+  },
+)
 
 interface Growth {
   level?: number
@@ -240,7 +279,7 @@ test.each<[string, Growth, shown: string[], fights: number[], soul?: number, bal
   ['nothing', {}, ['1500', '60', '8', '3'], [1500, 60, 8, 3, 1200]],
   ['the third level', { level: 3 }, ['1815', '73', '10', '4'], [1815, 72.6, 9.68, 3.63, 1200]],
   ['a rune of life', { runes: [[LIFE, 10, 0]] }, ['1500', '60', '8', '3'], [1530, 60, 8, 3, 1200]],
-  ['with three stars', { runes: [[LIFE, 10, 3]] }, ['1500', '60', '8', '3'], [1620, 60, 8, 3, 1200]],
+  ['a rune of three stars', { runes: [[LIFE, 10, 3]] }, ['1500', '60', '8', '3'], [1620, 60, 8, 3, 1200]],
   ['a full rune of defence', { runes: [[DEFENSE, 30, 5]] }, ['1500', '60', '8', '3'], [1500, 60, 9.28, 3, 1200]],
   ['a full rune of attack', { runes: [[ATTACK, 50, 5]] }, ['1500', '60', '8', '3'], [1500, 78, 8, 3, 1200]],
   ['a rune of critical hits', { runes: [[CRIT, 20, 1]] }, ['1500', '60', '8', '3'], [1500, 60, 8, 3.24, 1200]],

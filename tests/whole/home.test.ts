@@ -35,13 +35,10 @@ test('home opens on the next chapter, and its fight rests while another page sho
 })
 
 describe('a tab', () => {
-  test.each([
-    [TabIndex.SHOP, '通过第1章第10波后，商店开张'],
-    [TabIndex.JUNSHI, '敬请期待'],
-  ])('%d that can’t be opened says why, and the player stays', async (tab, words) => {
+  test('that can’t be opened says why, and the player stays', async () => {
     const game = await playHome()
-    await game.touch(game.tab(tab), 0.5)
-    expect(game.seen()).toContain(words)
+    await game.touch(game.tab(TabIndex.SHOP), 0.5)
+    expect(game.seen()).toContain('通过第1章第10波后，商店开张')
     expect([game.pages(), game.home.getCurTabIndex()]).toEqual([['PageChallenge'], TabIndex.CHALLENGE])
   })
 

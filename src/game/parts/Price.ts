@@ -29,7 +29,14 @@ export function canPay(currency: Currency, cost: number, onShop?: () => unknown)
 }
 
 const LACKING = { color: '#e92541', outline: 4, outlineColor: '#fff6e0', shadowY: 0 }
-type Letters = typeof LACKING
+const own = new WeakMap<Label, typeof LACKING>() // letters as the layout has them
+
+/** Red letters that can be read on a button, or those of the layout. */
+export function showLacking(label: Label, isLacking: boolean): void {
+  const { color, outline, outlineColor, shadowY } = label
+  if (!own.has(label)) own.set(label, { color, outline, outlineColor, shadowY })
+  Object.assign(label, isLacking ? LACKING : own.get(label))
+}
 
 /**
  * A short number in "Label", red while the player has less. `CostButton` of the kit carries it on "Cost".
@@ -41,7 +48,7 @@ type Letters = typeof LACKING
 export class Price extends Component {
   private currency: Currency | null = null
   private cost = 0
-  private own: Letters | null = null // as the layout has them
+  private format = (cost: number) => gb.MiscHelper.formatNumberSize(cost)
 
   override onEnable(): void {
     kv.event.on(EventId.AFTER_PLAYER_DATA_CHANGE, this.draw, this)
@@ -51,9 +58,10 @@ export class Price extends Component {
     kv.event.targetOff(this)
   }
 
-  show(currency: Currency, cost: number): void {
+  show(currency: Currency, cost: number, format = this.format): void {
     this.currency = currency
     this.cost = cost
+    this.format = format
     this.draw()
   }
   canPay(onShop?: () => unknown): boolean {
@@ -63,10 +71,8 @@ export class Price extends Component {
   private draw(): void {
     if (!this.currency) return
     const label = this.node.find('Label')!.get(Label)!
-    const { color, outline, outlineColor, shadowY } = label
-    this.own ??= { color, outline, outlineColor, shadowY }
-    label.text = gb.MiscHelper.formatNumberSize(this.cost)
-    Object.assign(label, hasEnough(this.currency, this.cost) ? this.own : LACKING)
+    label.text = this.format(this.cost)
+    showLacking(label, !hasEnough(this.currency, this.cost))
   }
 }
 register({ Price })

@@ -33,7 +33,7 @@ const Upgrade = () => (
     <node name="Pieces" x={-62} y={-22}>
       <IconText icon={at('Icon')} label={at('Label')} room={130} />
       <sprite name="Icon" w={46} h={46} />
-      <rich name="Label" font="title" size={29} outline={3} outlineColor="#8F3F10" />
+      <Heading name="Label" on="gold" size={29} />
     </node>
     <node name="Need" x={66} y={-22}>
       <Price />
