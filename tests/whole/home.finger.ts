@@ -28,6 +28,7 @@ export function nextTouch({ idles, revives, givesUp }: Mood = {}): Touch | null 
     CardSelection: ['Content/List'],
     UnlockNewChapter: ['Close'],
     UnlockSystem: ['Cover'],
+    JunshiLevel: ['Back'],
     JunshiUpgradeNotice: ['Content/Buttons/Get'],
     NewMonsterView: ['Mask'],
     StartGiftView: ['Relics'],

@@ -102,8 +102,7 @@ export async function playMonkey(seed: number) {
     async walk() {
       // in the other formations there may be nobody
       void gb.Protocol.setCurGroup(0).then(answer => gb.memory.refresh(answer?.info))
-      await game.touch(game.tab(TabIndex.HERO))
-      await game.touch(game.tab(TabIndex.CHALLENGE))
+      for (const tab of [TabIndex.HERO, TabIndex.JUNSHI, TabIndex.CHALLENGE]) await game.touch(game.tab(tab))
       await game.touch(game.CHALLENGE, 10)
       if (game.home.atHome) throw new Error('the chapter does not begin')
       await monkey.goHome()
@@ -156,7 +155,7 @@ async function equip({ players }: TestService, isStrong: boolean): Promise<void>
 }
 
 /** Asking twice for these costs nothing. */
-const harmless = /^(heartbeat|get_|set_|up_|update_|hero_del_|hero_set_|fight_stage_save|fight_get_|.*_bright$)/
+const harmless = /^(heartbeat|get_|query_|junshi_del_|set_|up_|update_|hero_del_|hero_set_|fight_stage_save|fight_get_|.*_bright$)/
 
 /** What was asked for again before the first answer came, or paid for again for the same thing. */
 function watchPayments(): string[] {
