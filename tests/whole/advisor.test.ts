@@ -230,6 +230,41 @@ test('the road of rewards: a box, cards for a hero of the player’s choice, and
   expect(game.popups()).toEqual([])
 })
 
+test('the first box of all gives its hero, and a guide leads the beginner back', async () => {
+  const game = await playHome()
+  await game.touch('TopAttr/Level/Button')
+  await game.touch(kv.ui.popup.find('JunshiLevel/ScrollView/view/content/Row/Place/Event')!, 3)
+  expect(gb.memory.getNewbieData()).toMatchObject({ step: 10, sub_step: 3, data: { nb_hero: 1 } })
+  await game.play(() => !game.popups().includes('OpenRewardBox'))
+  expect([gb.memory.isHeroUnlocked('05'), game.popups()]).toEqual([true, ['JunshiLevel', 'Newbie']])
+  const { x, y } = kv.ui.popup.find('JunshiLevel/Back')!.worldPos
+  game.press(x, y)
+  game.lift()
+  await game.run(1)
+  expect(game.popups()).toEqual([])
+})
+
+test('a new level brings a present: twice as much for a video, but once', async () => {
+  const game = await playHome({ settings: { tester: true } })
+  const player = (await game.service.players.find(gb.memory.playerId))!
+  player.info.junshi.exp = gb.Database.junshi_level.getLevelExp(23)
+  await game.service.players.store(player)
+  gb.memory.refresh(await gb.Protocol.getMyInfo())
+  await game.until(() => game.popups().includes('JunshiUpgradeNotice'), 10)
+  await game.run(1)
+  expect(game.seen()).toEqual(expect.arrayContaining(['军师升级', '23', '20', '200']))
+  const { diamond } = gb.memory
+  const [once, twice] = ['Get', 'GetDouble'].map(
+    name => kv.ui.popup.find(`JunshiUpgradeNotice/Content/Buttons/${name}`)!,
+  )
+  game.service.meddle = command => (command === 'junshi_up_level_get' ? { code: 2, msg: '等一下' } : undefined)
+  await game.touch(once!)
+  game.service.meddle = undefined
+  game.tap(twice!)
+  await game.touch(once!, 2)
+  expect([gb.memory.diamond - diamond, game.popups()]).toEqual([40, ['RewardResult']])
+})
+
 // command, the way to its button, the button, and what it raises
 const RUNE = 'RuneDetail/Content/Shengxing'
 test.each<[string, string[], string, () => number]>([
