@@ -82,6 +82,20 @@ test('without heroes nothing is spent; a fight that does not load brings him bac
   expect((await gb.Protocol.getMyInfo())!.activity.list.find(({ id }) => id === 'mwtz')!.remain).toBe(11)
 })
 
+test('a result that the line loses counts when it is back, once', async () => {
+  const game = await playKing()
+  await meet(game)
+  const asked: string[] = []
+  game.service.meddle = (command, ask) => {
+    if (command !== 'mowang_settle') return undefined
+    asked.push((ask as { damage: string }).damage)
+    if (asked.length === 1) queueMicrotask(game.service.cut) // it is done, and the answer gets lost
+    return undefined
+  }
+  await game.until(() => kv.ui.view.find('MoWangSettleView')?.activeInTree, 90)
+  expect(asked).toEqual([brief().dmg, brief().dmg])
+})
+
 test('when all attempts are used, a video brings another', async () => {
   const game = await playKing(({ info }) => void (info.activity.list.find(({ id }) => id === 'mwtz')!.remain = 0))
   expect(at(CHALLENGE).active).toBe(false)

@@ -50,7 +50,9 @@ export default (
           <node name="Theirs" x={186} {...square}>
             <Layouter />
             <Square />
-            <node from={ArenaFormCard} />
+            <node from={ArenaFormCard}>
+              <sprite name="Empty" color="#5E1425" />
+            </node>
           </node>
           <sprite name="Versus" y={down(118)} w={140} h={140} frame={`${ARENA}/versus`}>
             <Heading y={1} size={50} on="lacquer" color="#FFF6C9" text="VS" />
