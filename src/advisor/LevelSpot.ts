@@ -15,7 +15,7 @@ export class LevelSpot extends UIBase {
   draw(level: number, state: RewardState, reward: RewardEntry): void {
     const isReady = state === RewardState.CAN_GET
     const isHero = reward.type === 'hero'
-    this.part('Place').x = level % 2 ? -SIDE : SIDE
+    for (const name of ['Place', 'Newbie']) this.part(name).x = level % 2 ? -SIDE : SIDE
     this.write('Place/Level/Label', level)
     this.getChildComponent('Place/Level', MultiStateNode).setState(state === RewardState.CAN_NOT_GET ? 0 : 1)
     const parts = { Model: isHero, Item: !isHero, Check: state === RewardState.GOT, Event: isReady }

@@ -52,8 +52,8 @@ const Spot = () => (
         <Heading name="Label" y={3} size={26} id="jsdj_level" />
       </sprite>
       <node name="Event" w={200} h={190} />
-      <node name="Newbie" w={170} h={170} />
     </node>
+    <node name="Newbie" w={170} h={170} />
   </node>
 )
 
