@@ -6,6 +6,8 @@ import { ev_ContinueFight } from './ev_ContinueFight'
 import { ev_GivePassHero } from './ev_GivePassHero'
 import { ev_GuajiSpeed } from './ev_GuajiSpeed'
 import { ev_JunshiLevelUp } from './ev_JunshiLevelUp'
+import { ev_TzjqMedal } from './ev_TzjqMedal'
+import { ev_TzjqTask } from './ev_TzjqTask'
 import { ev_UnlockSystem } from './ev_UnlockSystem'
 import { ev_UpdateLaunch } from './ev_UpdateLaunch'
 import { ev_VipLevelUp } from './ev_VipLevelUp'
@@ -22,4 +24,6 @@ export const makeEvents = (): EventBase[] => [
   new ev_UnlockSystem(),
   new ev_UpdateLaunch(),
   new ev_GuajiSpeed(),
+  new ev_TzjqTask(),
+  new ev_TzjqMedal(),
 ]

@@ -1,0 +1,87 @@
+import { expect, test, vi } from 'vitest'
+import { Label, type Node, scene } from '#engine'
+import { kv } from '#framework/kv'
+import { TabIndex } from '#game/constants'
+import { gb } from '#game/gb'
+import { playHome } from '../../../tests/whole/home'
+import { fillLength } from './track'
+
+const settings = { tester: true, tests: true, payments: true }
+const PASS = 'Canvas/Popup/TiaozhanJinquan'
+
+const at = (path: string): Node => scene.find(`${PASS}/${path}`)!
+
+/** The pass of a player who has fought, opened by a tap on its bar. */
+async function openPass() {
+  const game = await playHome({ settings })
+  await game.touch('Middle/PageChallenge/Left/Jinquan', 2)
+  return {
+    ...game,
+    own: () => gb.memory.tiaozhanJinquan!,
+    /** The reward of a level that is in view. */
+    cell(level: number, track: 'Free' | 'Paid'): Node {
+      const rows = at('Rewards/List/view/content').children.filter(row => row.find('Level/Marker/Label')?.active)
+      return rows.find(row => row.find('Level/Marker/Label')!.get(Label)!.text === `${level}`)!.find(`Level/${track}`)!
+    },
+  }
+}
+
+test('fills the screen in place of home, which comes back with it', async () => {
+  const game = await openPass()
+  expect([game.home.node.active, game.popups()]).toEqual([false, ['TiaozhanJinquan']])
+  await game.touch(at('Footer/Back'))
+  expect([game.home.node.active, game.popups()]).toEqual([true, []])
+})
+
+test('medals raise it; a reward is claimed once, however often it is tapped', async () => {
+  const game = await openPass()
+  await game.alter(({ info: { tzjq } }) => {
+    tzjq.level = 1
+    tzjq.reward_states[1]!.l = 2
+  })
+  await game.touch(at('Footer/Tabs/Tasks'))
+  await game.touch(at('Footer/Tabs/Rewards'))
+  const claims = vi.fn()
+  game.service.meddle = command => void (command === 'tzjq_get_reward' && claims())
+  const { diamond } = gb.memory
+  for (let i = 0; i < 3; i++) await game.touch(game.cell(1, 'Free'), 0)
+  await game.run(1)
+  expect([gb.memory.diamond - diamond, claims.mock.calls.length, game.popups()]).toEqual([
+    20,
+    1,
+    ['TiaozhanJinquan', 'RewardResult'],
+  ])
+  expect(game.cell(1, 'Free').find('Tick')!.active).toBe(true)
+})
+
+test('the next level can be bought, and the paid track activated', async () => {
+  const game = await openPass()
+  await game.touch(at('Rewards/List/view/content/Track/Progress/Divider/Buy'))
+  await game.touch(scene.find('Canvas/Popup/Dialog/Content/Buttons')!.children[0]!)
+  expect(game.own().level).toBe(1)
+  await game.touch(at('Header/Active'))
+  expect([game.own().is_active, at('Header/Active').active]).toEqual([true, false])
+})
+
+test('a task leads to its place', async () => {
+  const game = await openPass()
+  await game.touch(at('Footer/Tabs/Tasks'))
+  const list = at('Tasks/content/Daily/List')
+  expect(list.children.length).toBe(3)
+  const { daily_tasks } = game.own()
+  const place = daily_tasks.findIndex(({ next, lock }) => !next && !lock)
+  await game.touch(list.children[place]!, 2)
+  expect([kv.custom.tiaozhanjinquan, game.home.node.active]).toEqual([null, true])
+  expect(Object.values(TabIndex)).toContain(game.home.getCurTabIndex())
+})
+
+test.each([
+  // level, final count → length of the gold line of a pass of 5 levels
+  [0, 0, 510, true],
+  [2, 0, 1020, true],
+  [3, 0, 1144, false],
+  [4, 1, 1399, false],
+])('at level %d (%d boxes) the line is %d long', (level, final_cnt, length, hasDivider) => {
+  const pass = { level, final_cnt, reward_states: Array(5).fill(0) } as never
+  expect(fillLength(pass, 4)).toEqual({ length, hasDivider })
+})
