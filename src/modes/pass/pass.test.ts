@@ -1,8 +1,9 @@
-import { expect, test, vi } from 'vitest'
+import { describe, expect, test, vi } from 'vitest'
 import { Label, type Node, scene } from '#engine'
 import { kv } from '#framework/kv'
 import { TabIndex } from '#game/constants'
 import { gb } from '#game/gb'
+import { deeds } from '../../../service/player/progressCounts'
 import { playHome } from '../../../tests/whole/home'
 import { fillLength } from './track'
 
@@ -73,6 +74,45 @@ test('a task leads to its place', async () => {
   await game.touch(list.children[place]!, 2)
   expect([kv.custom.tiaozhanjinquan, game.home.node.active]).toEqual([null, true])
   expect(Object.values(TabIndex)).toContain(game.home.getCurTabIndex())
+})
+
+describe('the notice of what has moved', () => {
+  /** Everything that tasks count has happened once more. */
+  const move = async (game: Awaited<ReturnType<typeof playHome>>) => {
+    await game.alter(({ srv }) => {
+      for (const deed of Object.values(deeds)) srv.done[deed] = (srv.done[deed] ?? 0) + 1
+    })
+    await game.run(0.5)
+  }
+  const notice = () => scene.find('Canvas/Loading/PopupJinquanTask')
+
+  test('reads for some seconds, or until the next touch', async () => {
+    const game = await playHome({ settings })
+    await move(game)
+    expect(notice()).toBeTruthy()
+    await game.run(5)
+    expect(notice()).toBeNull()
+    await move(game)
+    await game.run(1)
+    game.tap({ x: 375, y: 100 })
+    await game.run(0.1)
+    expect(notice()).toBeNull()
+  })
+
+  test('always lets those go on who wait for it', async () => {
+    const game = await playHome({ settings })
+    const closed = vi.fn()
+    gb.UIHelper.tryPopupTzjqTasks('ZhanyiJiesuan', closed, gb.memory.tiaozhanJinquan)
+    expect(closed).toHaveBeenCalledTimes(1) // nothing has moved
+    const moved = structuredClone(gb.memory.tiaozhanJinquan!)
+    const task = moved.daily_tasks.find(({ next, lock, open }) => !next && !lock && !open)!
+    task.cnt = 1
+    gb.UIHelper.tryPopupTzjqTasks('ZhanyiJiesuan', closed, moved)
+    await game.run(0.5)
+    expect([!!notice(), closed.mock.calls.length]).toEqual([true, 1])
+    await game.run(5)
+    expect(closed).toHaveBeenCalledTimes(2)
+  })
 })
 
 test.each([
