@@ -72,7 +72,13 @@ export class PagePet extends TabPageBase {
     this.hideTips()
     this.drawPlaces()
     this.drawList(scroll)
+    this.preloadHeads()
     return this
+  }
+  /** Each takes a frame to be drawn: better now than under a finger that scrolls. */
+  private preloadHeads(): void {
+    const species = new Set(PetLogic.instance.getPets().map(({ id }) => id))
+    for (const id of species) kv.res.preload(gb.Database.pet.getIcon(id), 'frame')
   }
   override async hide(): Promise<void> {
     if (this.hasInited()) this.hideTips()

@@ -36,16 +36,18 @@ export class PetCard extends UIBase {
 
   /** It shows whole or not at all: a card in use again never has another one's pictures. */
   protected async drawAll(): Promise<void> {
-    this.body.active = false
     const mine = latest(this.node)
     this.drawTexts()
     this.drawButton()
     const pictures = Object.entries(this.getPictures())
-    const frames = await Promise.all(pictures.map(([, path]) => kv.res.aLoadSpriteFrame(path)))
-    if (!mine()) return
-    for (const [i, [name]] of pictures.entries()) {
-      const frame = frames[i]
-      if (frame) this.getChildComponent(`Button/${name}`, Sprite).frame = frame
+    const isThere = (path: string) => !!kv.res.get(path, 'frame')
+    if (!pictures.every(([, path]) => isThere(path))) {
+      this.body.active = false
+      await Promise.all(pictures.map(([, path]) => kv.res.aLoadSpriteFrame(path)))
+      if (!mine()) return
+    }
+    for (const [name, path] of pictures) {
+      if (isThere(path)) this.getChildComponent(`Button/${name}`, Sprite).frame = path
     }
     this.body.active = true
   }
