@@ -28,6 +28,7 @@ export function nextTouch({ idles, revives, givesUp }: Mood = {}): Touch | null 
     CardSelection: ['Content/List'],
     UnlockNewChapter: ['Close'],
     UnlockSystem: ['Cover'],
+    VipResult: ['Cover'],
     JunshiLevel: ['Back'],
     JunshiUpgradeNotice: ['Content/Buttons/Get'],
     NewMonsterView: ['Mask'],
@@ -45,7 +46,11 @@ export function nextTouch({ idles, revives, givesUp }: Mood = {}): Touch | null 
   const layers = [kv.ui.loading, kv.ui.popup, kv.ui.view]
   for (const open of layers.flatMap((layer: any) => layer.children.toReversed())) {
     if (!open.active) continue
-    if (open.name === 'Newbie') return { what: 'Newbie', from: middle(open) } // it takes a tap anywhere
+    if (open.name === 'Newbie') {
+      // a guide that points somewhere wants the tap there
+      const circle = ['Circle', 'Circle2'].map(name => open.find(name)).find(node => node?.activeInTree)
+      return { what: 'Newbie', from: middle(circle ?? open) }
+    }
     if (open.name === 'Dialog') return { what: 'Dialog', from: middle(open.find('Content/Buttons').children.at(-1)) }
     const paths = answers[open.name]
     if (!paths) continue

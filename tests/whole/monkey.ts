@@ -3,6 +3,7 @@ import { Button, clock, type Node, scene, screen } from '#engine'
 import { hit } from '#engine/input'
 import { seeded } from '#engine/random'
 import { kv } from '#framework/kv'
+import { UIBase } from '#framework/ui/UIBase'
 import { TabIndex } from '#game/constants'
 import { gb } from '#game/gb'
 import { startService, type TestService } from '../../service/inMemory'
@@ -89,10 +90,13 @@ export async function playMonkey(seed: number) {
         await game.run(0.5, 1 / 30)
         const open = kv.ui.popup.children.findLast(({ active }) => active)
         const isCovered = open || kv.ui.loading.children.some(({ active }) => active)
-        if (game.home.atHome && !isCovered && !game.home.starting.now)
-          return game.touch(game.tab(TabIndex.CHALLENGE), 2)
+        if (game.home.atHome && !isCovered && !game.home.starting.now) {
+          await game.touch(game.tab(TabIndex.CHALLENGE), 2)
+          if (!game.popups().length) return // else a guide has begun there
+          continue
+        }
         const next = nextTouch({ givesUp: true })
-        const way = next ? place(next.from) : open && middle(open.find('Cover') ?? open)
+        const way = next ? place(next.from) : open && wayOut(open)
         if (way) tap('the way home', way)
       }
       throw new Error('there is no way home')
@@ -108,6 +112,9 @@ export async function playMonkey(seed: number) {
       await monkey.goHome()
       const page = game.home.pageChallenge!
       page.delFight()
+      // pages and some popups are kept from their first visit on
+      const kept = [...game.home.middle.children, ...kv.ui.popup.children].filter(({ active }) => !active)
+      for (const node of kept) node.get(UIBase)?.kill()
       await game.run(30, 1 / 4)
       const handlers = [...kv.event.getAllHandlers().values()].flat().length
       const burden = { ...game.burden(), handlers }
@@ -135,6 +142,14 @@ export async function playMonkey(seed: number) {
   return monkey
 }
 
+/** Its button that closes, else a free spot beside it. */
+function wayOut(popup: Node): { x: number; y: number } {
+  const exit = buttons().find(node => /^(Back|Cancel|Close)$/.test(node.name) && node.path.startsWith(popup.path))
+  if (exit) return middle(exit)
+  const spots = Array.from({ length: 20 }, (_, i) => ({ x: screen.w / 2, y: (screen.h * (i + 0.5)) / 20 }))
+  return spots.find(({ x, y }) => hit(x, y)?.name === 'Cover') ?? middle(popup)
+}
+
 const middle = (node: Node) => {
   const { x, y, w, h } = node.worldRect()
   return { x: x + w / 2, y: y + h / 2 }
@@ -155,7 +170,8 @@ async function equip({ players }: TestService, isStrong: boolean): Promise<void>
 }
 
 /** Asking twice for these costs nothing. */
-const harmless = /^(heartbeat|get_|query_|junshi_del_|set_|up_|update_|hero_del_|hero_set_|fight_stage_save|fight_get_|.*_bright$)/
+const harmless =
+  /^(heartbeat|get_|query_|junshi_del_|set_|up_|update_|hero_del_|hero_set_|fight_stage_save|fight_get_|.*_bright$)/
 
 /** What was asked for again before the first answer came, or paid for again for the same thing. */
 function watchPayments(): string[] {
