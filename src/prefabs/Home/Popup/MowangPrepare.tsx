@@ -107,6 +107,15 @@ export default (
     <node name="Top" w={750} h={0}>
       <Widget top={0} />
       <HelpButton name="Info" x={-327} y={-52} />
+      <TitlePlate name="Title" y={-60} w={390} h={90} size={54} text="" />
+      <Pill name="Time" y={-128} w={300} h={46}>
+        <sprite x={-116} w={34} h={34} frame="Textures/Home/Menu/hourglass" />
+        <Heading name="Label" x={16} on="bare" size={25} color="#FFE9B0" id="mw_stays">
+          <Countdown />
+        </Heading>
+      </Pill>
+      <SideButton name="Next" x={317} y={-56} icon="Textures/Fight/UI/Elements/boss" id="mw_next" />
+      {/* last: its tips lie over the others */}
       <sprite
         name="Skills"
         x={-314}
@@ -122,14 +131,6 @@ export default (
         <KingSkills />
         <Skill />
       </sprite>
-      <TitlePlate name="Title" y={-60} w={390} h={90} size={54} text="" />
-      <Pill name="Time" y={-128} w={300} h={46}>
-        <sprite x={-116} w={34} h={34} frame="Textures/Home/Menu/hourglass" />
-        <Heading name="Label" x={16} on="bare" size={25} color="#FFE9B0" id="mw_stays">
-          <Countdown />
-        </Heading>
-      </Pill>
-      <SideButton name="Next" x={317} y={-56} icon="Textures/Fight/UI/Elements/boss" id="mw_next" />
     </node>
   </node>
 )
