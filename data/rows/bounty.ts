@@ -7,9 +7,10 @@ const runners = [...cast.grunt, ...cast.runner]
 const others = [...cast.flyer, ...cast.shooter]
 const bounty = range(0, 35).map((i): BountyWave => {
   const boss = i % 9 === 8
+  const team = Math.floor(i / 3)
   return {
     time: 5000 * i,
-    monster: boss ? cast.boss : i % 2 ? others : runners,
+    monster: boss ? cast.boss : team % 2 ? others : runners,
     amount: boss ? 1 : 4 + Math.floor(i / 6),
     is_boss: boss ? 1 : 0,
     burst: boss ? 1 : 0,
@@ -17,7 +18,7 @@ const bounty = range(0, 35).map((i): BountyWave => {
     x_coordinate: boss ? [-1, 1] : [-9, 9],
     y_coordinate: [0, 2],
     level: Math.floor(i / 4),
-    team: Math.floor(i / 3),
+    team: boss ? 100 + i : team, // he comes by himself
   }
 })
 

@@ -70,7 +70,7 @@ export class WarpathShop extends PopupBase {
       node.find(part)!.active = on
       return on
     }
-    const write = (path: string, text: string) => void (node.find(path)!.get(Label)!.text = text)
+    const write = (part: string, text: string) => void (node.find(part)!.first(Label)!.text = text)
     void node.first(RewardCell)!.show(reward, true, 'maze_shop')
     node
       .find('Bg')!
@@ -79,9 +79,9 @@ export class WarpathShop extends PopupBase {
     if (show('Limit', buyable && limit_cnt > 0)) node.find('Limit')!.get(LocalizeLabel)!.setFormatString(remain_cnt)
     const { item } = gb.Database
     if (show('GoldType', reward.type === 'item' && item.getType(reward.id) === ItemType.GUAJI_GOLD))
-      write('GoldType/Label', item.getName(reward.id))
+      write('GoldType', item.getName(reward.id))
     show('Forever', !!limit_forever)
-    if (show('Price', buyable)) write('Price/Label', gb.MiscHelper.formatNumberSize(coin))
+    if (show('Price', buyable)) write('Price', gb.MiscHelper.formatNumberSize(coin))
     show('Cover', !buyable)
     if (show('Lock', !unlock)) node.find('Lock/Label')!.get(LocalizeLabel)!.setFormatString(unlock_level)
     show('Sold', unlock && remain_cnt <= 0)
