@@ -20,6 +20,7 @@ import { roulettePath, rouletteWaits } from './roulette'
 const MAX_STAR = 5
 const BLINK = 0.1 // seconds, as the next
 const FLIGHT = 0.25
+const LIFT = 2 // units of the marker above a rune's middle
 
 type GoesOn = () => boolean
 
@@ -130,15 +131,16 @@ export class RuneTab extends UIBase {
     marker.active = true
     return marker
   }
-  private at(node: Node): { x: number; y: number } {
-    return this.part('Focus').toLocal(node.worldPos)
+  private placeOf(node: Node): { x: number; y: number } {
+    const { x, y } = this.part('Focus').toLocal(node.worldPos)
+    return { x, y: y + LIFT }
   }
   private place(marker: Node, index: number): void {
-    const { x, y } = this.at(this.list!.getItemNode(index)!)
+    const { x, y } = this.placeOf(this.list!.getItemNode(index)!)
     marker.setPos(x, y)
   }
 
-  /** Someone's first level brings his colours; later ones jump. */
+  /** A rune's first level brings its colours; later ones jump. */
   private async showLevel(index: number, level: number, goesOn: GoesOn): Promise<boolean> {
     const cell = this.list!.getItemNode(index)!
     const show = () => this.onRenderRune(cell, { ...gb.memory.getJunshiRunes()[index]!, level })
@@ -175,11 +177,11 @@ export class RuneTab extends UIBase {
     }
   }
   private async fly(marker: Node, index: number, goesOn: GoesOn): Promise<boolean> {
-    const { x, y } = this.at(this.part('Buttons/Buy'))
+    const { x, y } = this.placeOf(this.part('Buttons/Buy'))
     marker.setPos(x, y)
     marker.scale = 0.3
     tween(marker)
-      .to(FLIGHT, { ...this.at(this.list!.getItemNode(index)!), scale: 1 }, 'circOut')
+      .to(FLIGHT, { ...this.placeOf(this.list!.getItemNode(index)!), scale: 1 }, 'circOut')
       .start()
     if (!(await wait(FLIGHT, goesOn))) return false
     gb.AudioHelper.playEffect('rune_upgrade')
