@@ -8,6 +8,8 @@ import { fillGb } from '#game/Globals'
 import { EventHub } from '#home/events/EventHub'
 import { HomeNewbie } from '#home/tutorial/HomeNewbie'
 import { ArenaLogic } from '#modes/arena/ArenaLogic'
+import { MazeApi } from '#modes/maze/MazeApi'
+import { MazeLogic } from '#modes/maze/MazeLogic'
 import { WarpathLogic } from '#modes/warpath/WarpathLogic'
 
 import.meta.glob(['./game/**/*.ts', './fight/**/*.ts', './home/**/*.ts', '!**/*.test.ts', '!**/testView.ts'], {
@@ -25,6 +27,12 @@ export const begin = () =>
     NetSync,
     get arenaLogic() {
       return ArenaLogic.instance
+    },
+    get mazeApi() {
+      return MazeApi.instance
+    },
+    get mazeLogic() {
+      return MazeLogic.instance
     },
     get warpathLogic() {
       return WarpathLogic.instance

@@ -24,7 +24,16 @@ import { Memory } from './state/Memory'
 /** What fights and screens bring; the game may not import them. */
 type Brought = Pick<
   Gb,
-  'arenaLogic' | 'Entity' | 'EventHub' | 'Fight' | 'FightLoading' | 'HomeNewbie' | 'NetSync' | 'warpathLogic'
+  | 'arenaLogic'
+  | 'Entity'
+  | 'EventHub'
+  | 'Fight'
+  | 'FightLoading'
+  | 'HomeNewbie'
+  | 'mazeApi'
+  | 'mazeLogic'
+  | 'NetSync'
+  | 'warpathLogic'
 >
 
 /** Everything as new, as if the page had just been opened. */

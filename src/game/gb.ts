@@ -10,6 +10,8 @@ import type * as DBHelper from '#game/tables/DBHelper'
 import type { EventHub } from '#home/events/EventHub'
 import type { HomeNewbie } from '#home/tutorial/HomeNewbie'
 import type { ArenaLogic } from '#modes/arena/ArenaLogic'
+import type { MazeApi } from '#modes/maze/MazeApi'
+import type { MazeLogic } from '#modes/maze/MazeLogic'
 import type { WarpathLogic } from '#modes/warpath/WarpathLogic'
 import type { Crons } from './connection/Crons'
 import type * as Login from './connection/Login'
@@ -59,8 +61,8 @@ export interface Gb {
   petLogic: PetLogic
   arenaLogic?: ArenaLogic
   warpathLogic?: WarpathLogic
-  /** The units of the running maze. Whoever splits or hatches there asks for another one. */
-  mazeApi?: { createClientModelInfo(parentUid: string, isSummoned: boolean): { uid: string; [more: string]: unknown } }
+  mazeApi?: MazeApi
+  mazeLogic?: MazeLogic
 }
 
 export const gb = {} as Gb

@@ -7,6 +7,7 @@ import { planChapter, startRecord } from '#fight/modes/chapter/plan'
 import { planDemonKing } from '#fight/modes/demonKing/plan'
 import { modeOf } from '#fight/modes/FightMode'
 import { planHome } from '#fight/modes/home/plan'
+import { planMaze } from '#fight/modes/maze/plan'
 import { nextWarpathLevel } from '#fight/modes/warpath/loaders'
 import { planWarpath, planWarpathLevel } from '#fight/modes/warpath/plan'
 import { fight } from '#fight/runtime/current'
@@ -16,6 +17,7 @@ import { kv } from '#framework/kv'
 import type { UIBase } from '#framework/ui/UIBase'
 import { gb } from '#game/gb'
 import { single } from '#game/singles'
+import type { ModelInfo } from '#modes/maze/types'
 import type { FightBegun } from '#shared/commands/chapters'
 import type { SavedFight } from '#shared/fight'
 import { Load } from './loading/Load'
@@ -82,6 +84,20 @@ export class FightLoading {
   }
   startWarpath(level: number, done: Loaded = null, errorPrompt = true) {
     return this.start(() => planWarpath(level) ?? NO_HEROES, null, done, errorPrompt)
+  }
+
+  /** A whole floor. The answer says what went wrong, if anything; without, the fight has begun. */
+  async loadMazeFight(
+    heroes: readonly ModelInfo[],
+    monsters: readonly ModelInfo[],
+    relics: readonly { id: string; owner?: string }[],
+    progress: Report = null,
+    errorPrompt = true,
+  ): Promise<string | undefined> {
+    let failure: string | undefined
+    const done = (error?: string) => void (failure = error)
+    await this.start(() => planMaze(heroes, monsters, relics), progress, done, errorPrompt)
+    return failure
   }
 
   /** The one behind the chapter tab, which begins it when told that it is there. */

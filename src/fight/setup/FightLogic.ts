@@ -12,6 +12,7 @@ import type {
   SetupHero,
   WavePlan,
 } from '#fight/runtime/types'
+import type { ModelInfo } from '#modes/maze/types'
 import type { Answer } from '#shared/commands'
 import type { SavedFight } from '#shared/fight'
 import type { RewardEntry } from '#shared/reward'
@@ -24,9 +25,6 @@ import * as relics from './chapter/relics'
 import * as savedFight from './chapter/savedFight'
 import * as sixEars from './chapter/sixEars'
 import * as spawning from './chapter/spawning'
-
-/** The maze's record of a hero or monster. */
-export type MazeUnit = NonNullable<EntityArgs['info']>
 
 /**
  * The rules of a fight: when a level begins and ends, what comes between levels, when all is won or lost.
@@ -165,12 +163,12 @@ export class FightLogic {
     return 100
   }
   removeModel(uid: string): void {}
-  mazeRevive(unit: MazeUnit): void {}
-  newMonster(units: MazeUnit[]): void {}
+  mazeRevive(unit: ModelInfo): void {}
+  newMonster(units: readonly ModelInfo[]): void {}
   onSpringHeal(healed: { id: string; add_hpp: number }[]): void {}
-  onSoulRuinsUsed(unit: MazeUnit, result: Answer<'maze_use_soul_ruins'>['use_res']): void {}
+  onSoulRuinsUsed(unit: ModelInfo, result: Answer<'maze_use_soul_ruins'>['use_res']): void {}
   async selectMazeRelic(relic: RelicEntry): Promise<void> {}
-  newMazeHeroes(units: MazeUnit[]): void {}
+  newMazeHeroes(units: readonly ModelInfo[]): void {}
   resetMaze(): void {}
 
   // who comes onto the field

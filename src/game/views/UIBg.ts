@@ -92,8 +92,7 @@ export class UIBg extends Component {
   setMazeBg(): void {
     this.home.active = false
     this.maze.active = true
-    const { mazeLogic } = gb as { mazeLogic?: { getLevel(): number | undefined } } // the maze brings it
-    const floor = mazeLogic?.getLevel() ?? 1
+    const floor = gb.mazeLogic?.getLevel() ?? 1
     const picture = `Textures/Home/Maze/Bg/${((floor - 1) % FLOORS) + 1}`
     void gb.UIHelper.setSpriteFrame(this.mazeBg, picture).then(() => this.cover())
   }

@@ -9,7 +9,23 @@ export interface MazeMonster {
   r: number
   rot: number
   summon?: boolean
-  pos?: [number, number]
+  pos?: [x: number, y: number, z?: number] // on the map, where a fight has left it
+}
+
+/** A hero or monster as a fight has left it. */
+export interface MazeUnitSync {
+  uid: string
+  id: string
+  type: number // 0 hero, 1 monster, 2 elite, 3 boss
+  row: number
+  col: number
+  hpp: number
+  mpp: number
+  ratio: number
+  summon: boolean // born in a fight
+  soulStatus: Record<string, unknown>
+  pos?: [x: number, y: number, z: number] // of a monster that lives, as the next
+  rot?: number
 }
 
 export interface MazeCell {
@@ -85,7 +101,7 @@ export interface MazeCommands {
   maze_drop_shop: Command<At, Maze & Info & Moved>
   maze_buy_item: Command<At & { index: number }, Maze & GrantedBoxes & { items: MazeGoods[] }>
   maze_end_fight: Command<
-    At & { win: boolean; payload: string; sync_datas: unknown; pet_status: unknown },
+    At & { win: boolean; payload: string; sync_datas: MazeUnitSync[]; pet_status: MazeDetail['pet_status'] },
     Maze & Granted & Moved & { new_dead_heroes: string[]; dead_monsters: string[] }
   >
   maze_next_level: Command<Nothing, Maze & Info>

@@ -170,7 +170,7 @@ describe('a devil in its egg', () => {
   test('in the maze each is a unit of its own', async () => {
     stage.fight.type = FightType.migong
     const made = vi.fn((parent: string, isSummoned: boolean) => ({ uid: `${parent}+`, isSummoned }))
-    gb.mazeApi = { createClientModelInfo: made }
+    gb.mazeApi = { createClientModelInfo: made } as never
     stage.fight.mazeEnemies = ['c1']
     kill(devil({ uid: 'c1' }))
     expect(stage.fight.mazeEnemies).toEqual(['c1+'])

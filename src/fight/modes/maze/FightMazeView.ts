@@ -1,0 +1,64 @@
+import { register } from '#engine'
+import { fight } from '#fight/runtime/current'
+import * as row from '#fight/ui/cards/row'
+import { FormedFightView } from '#fight/ui/view/FormedFightView'
+import { putAway, type SlidePanel, slideIn } from '#fight/ui/view/panels'
+import { gb } from '#game/gb'
+import { gone } from '#game/ui/gone'
+import { onTap } from '#game/ui/onTap'
+
+const EXIT = 0 // place of the button
+
+/** Over the map of the maze: how the heroes are, and in the fight for a cell the way out of it. */
+export class FightMazeView extends FormedFightView {
+  private pause!: SlidePanel
+
+  protected override initElements(): void {
+    this.pauseBtn = this.part('UI/Buttons/Pause/Button')
+    onTap(this.pauseBtn, () => this.onPause())
+  }
+  protected override initPanels(): void {
+    super.initPanels()
+    this.pause = { node: this.pauseBtn, away: [-200, 0] }
+  }
+
+  /** The map is there already: cards and pets join it at once. */
+  override getReady(): void {
+    super.getReady()
+    putAway([this.pause])
+    slideIn(this.panels)
+  }
+  override initActions(): void {
+    const owned = gb.mazeLogic!.getFormHeroes().filter(({ id }) => gb.memory.isHeroUnlocked(id))
+    row.deal(this, row.cardsOf(owned))
+  }
+  override begin(): void {
+    super.begin()
+    slideIn([this.pause])
+  }
+  override end(): void {
+    putAway([this.pause])
+  }
+  override update(): void {}
+
+  override async onPause(): Promise<void> {
+    if (this.isBusy()) return
+    const { scope, logic } = fight
+    fight.pause()
+    let answer = -1
+    const dialog = await gb.UIHelper.showDialog({
+      descId: 'dlg_desc_exit_maze',
+      buttons: [
+        { textId: 'dlg_btn_exit', style: 0 },
+        { textId: 'dlg_btn_cancel', style: 0 },
+      ],
+      disableBgClose: true,
+      onButton: index => void (answer = index),
+    })
+    await gone(dialog)
+    if (scope.over) return
+    if (answer === EXIT) logic.resetMaze()
+    else fight.resume()
+  }
+}
+register({ FightMazeView })
