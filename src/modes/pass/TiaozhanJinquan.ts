@@ -206,7 +206,8 @@ export class TiaozhanJinquan extends KeptView {
     if (jump.active) this.drawNext('Rewards/Jump')
   }
   private jump(): void {
-    if (this.node.active && this.tabs.current === REWARDS) this.list.scrollToItem(this.getTzjqData().level)
+    if (!this.node.active || this.tabs.current !== REWARDS) return
+    this.list.scrollToContentOffset({ x: 0, y: this.list.getItemPos(this.getTzjqData().level).top })
   }
 
   // ── buying ──

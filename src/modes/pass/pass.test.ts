@@ -77,12 +77,13 @@ test('a task leads to its place', async () => {
 })
 
 describe('the notice of what has moved', () => {
-  /** Everything that tasks count has happened once more. */
-  const move = async (game: Awaited<ReturnType<typeof playHome>>) => {
-    await game.alter(({ srv }) => {
-      for (const deed of Object.values(deeds)) srv.done[deed] = (srv.done[deed] ?? 0) + 1
-    })
-    await game.run(0.5)
+  /** Everything that tasks count has happened once more, and the player hears of it. */
+  const move = async ({ service, run }: Awaited<ReturnType<typeof playHome>>) => {
+    const player = (await service.players.find(gb.memory.playerId))!
+    for (const deed of Object.values(deeds)) player.srv.done[deed] = (player.srv.done[deed] ?? 0) + 1
+    await service.players.store(player)
+    gb.memory.refresh(await gb.Protocol.getMyInfo())
+    await run(0.5)
   }
   const notice = () => scene.find('Canvas/Loading/PopupJinquanTask')
 
