@@ -154,7 +154,7 @@ const Gold = () => (
   <Goods section="Gold" h={244}>
     <AdReadyRender />
     <Icon x={14} y={62} />
-    <Heading name="Cnt" y={-12} size={38} on="gold" />
+    <Heading name="Cnt" y={-7} size={36} on="gold" />
     <Limit y={-37} />
     <Price y={-80} icon={GEM} />
     <Free y={-80} />
@@ -165,7 +165,7 @@ const Gold = () => (
 )
 const Pack = ({ section, children }: { section: SectionName; children?: unknown }) => (
   <Goods section={section}>
-    <Icon y={42} />
+    <Icon x={children ? -14 : 0} y={42} />
     <Heading name="Cnt" y={-18} size={36} on="gold" />
     <Price y={-66} />
     <Corner name="Chaozhi" w={88} />
