@@ -26,8 +26,8 @@ export default {
   shangjin: [
     {
       level: 1,
-      hp_coefficient: 1,
-      atk_coefficient: 1,
+      hp_coefficient: 0.7, // everybody loses heroes, and a good choice holds out to the end
+      atk_coefficient: 0.7,
       def_coefficient: 1,
       cri_coefficient: 1,
       atk_speed_coefficient: 1,

@@ -70,6 +70,7 @@ export class FightShangJinView extends FightViewBase {
     this.nextGrid.setProgress(0, EVERY)
   }
   override begin(): void {
+    super.begin()
     slideIn(this.panels)
   }
   override intro(): void {}
