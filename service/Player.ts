@@ -9,6 +9,7 @@ import type { ArenaState } from './player/arena'
 import type { Reign } from './player/demonKing'
 import type { Due } from './player/dues'
 import type { Choice } from './player/items'
+import type { MazeState } from './player/maze'
 import type { Grant } from './player/rewards'
 import type { WarpathState } from './player/warpath'
 
@@ -58,7 +59,7 @@ export interface Private {
   struck?: { ask: Digits; answer: Omit<Answer<'mowang_settle'>, 'info'> } // the last one's result, for a client that asks again
   bounty?: Bounty
   warpath?: WarpathState
-  maze?: object // the run through the maze
+  maze?: MazeState
 }
 
 /** Something bought; once paid it keeps its answer for a client that asks again. */

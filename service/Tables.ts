@@ -1,6 +1,6 @@
 import { Lz4 } from '#shared/codec/Lz4'
 import { Utf8 } from '#shared/codec/Utf8'
-import type { Common, FightConfig, Level, Row, TableName, Wave } from '../data/columns'
+import type { Common, FightConfig, Level, MazeConfig, Row, TableName, Wave } from '../data/columns'
 
 const OWN_TABLES = 20 // chapters beyond share one table
 
@@ -36,6 +36,10 @@ export class Tables {
     return this.setting('fight_config', id).json as FightConfig[K]
   }
 
+  maze<K extends keyof MazeConfig>(key: K): MazeConfig[K] {
+    return this.setting('maze_config', key).value as MazeConfig[K]
+  }
+
   get chapters(): number {
     return this.rows('chapters').at(-1)?.chapter ?? OWN_TABLES
   }
@@ -50,7 +54,7 @@ export class Tables {
     return this.open(chapter <= OWN_TABLES ? `c${chapter}_${level}` : `${shared}_${level}`).rows
   }
 
-  private setting(table: 'common' | 'fight_config', key: string) {
+  private setting(table: 'common' | 'fight_config' | 'maze_config', key: string) {
     const row = this.row(table, key)
     if (!row) throw new Error(`no setting ${key}`)
     return row as { value?: unknown; json?: unknown }

@@ -39,6 +39,11 @@ export const messages = {
   noneToday: '今天的次数已经用完了',
   aboveLord: '不能超过主公等级',
 
+  lackMazeEnergy: '精力不足',
+  noRevives: '复活次数已经用完了',
+  allWell: '英雄们都很精神',
+  wayBlocked: '先走完眼前的路吧',
+
   badName: '名字要在1到14个字之间，不能有特殊符号',
   badCode: '兑换码有误',
   usedCode: '这个兑换码已经用过了',

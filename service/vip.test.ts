@@ -61,6 +61,7 @@ const given: Partial<Record<keyof Row<'vip'>, (client: Client) => Promise<number
     await client.ask('fight_stage_begin', { chapter: 1 })
     return 1 + (await client.ask('fight_get_treasure_info', {})).remain
   },
+  mg_buy_jingli: timesToday('maze_buy_jingli', { is_ad: true }),
   tili_buy_cnt: timesToday('lack_ad_tili'),
   fast_guaji_cnt: timesToday('guaji_get_fast_rewards', { is_diamond: false }),
   free_diamond: timesToday('shop_buy', { id: '1' }),
@@ -73,10 +74,7 @@ const given: Partial<Record<keyof Row<'vip'>, (client: Client) => Promise<number
   },
 }
 
-// the maze's energy follows with its commands
-const promised = tables.rows('vip_privilege').filter(({ key }) => key !== 'mg_buy_jingli')
-
-test.each(promised)('$desc_cn', async ({ key }) => {
+test.each(tables.rows('vip_privilege'))('$desc_cn', async ({ key }) => {
   const got = []
   for (const level of levels) got.push(await given[key]!(await play(level)))
   expect(got).toEqual(levels.map(level => tables.row('vip', level)![key]))

@@ -2,23 +2,29 @@ import type { Source } from '../columns'
 
 const icons = ['boss', 'energy', 'key', 'shop', 'relic', 'soul', 'spring', 'eddy']
 
-// a stone of the path, 236 × 222 units, seen from its middle
+// the face of a stone, 236 × 224 units, seen from its middle
 const stone: [number, number][] = [
-  [-118, 0],
-  [-59, 96],
-  [59, 96],
-  [118, 0],
-  [59, -96],
-  [-59, -96],
+  [0, 112],
+  [118, 56],
+  [118, -56],
+  [0, -112],
+  [-118, -56],
+  [-118, 56],
 ]
 
 export default {
-  maze_cell: icons.map((name, i) => ({ id: i + 1, image: `Textures/Home/Maze/Icon/${name}`, x: 0, y: 30 })),
-  maze_tile: ['grass', 'grey'].map((name, i) => ({
+  maze_cell: icons.map((name, i) => ({
+    id: i + 1,
+    image: `Textures/Home/Maze/Icon/${name}`,
+    x: 0,
+    y: name === 'boss' ? 6 : 38,
+  })),
+  // one for each sky
+  maze_tile: ['grass', 'maple', 'moon', 'bamboo'].map((name, i) => ({
     id: `${i + 1}`,
     image: `Textures/Home/Maze/Tile/${name}`,
     event_polygon: stone,
-    fence_polygon: stone.map(([x, y]): [number, number] => [x * 0.9, y * 0.9]),
+    fence_polygon: stone,
   })),
   maze_shop: [
     { id: '1', free: 1, price: 0, discount: 0, reward: { type: 'gold', id: '', cnt: 500 } },

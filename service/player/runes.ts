@@ -26,3 +26,17 @@ export function runePrice({ me, tables }: Call): number {
   const count = me.junshi.rune_up_cnt
   return (steps.find(([from, to]) => from <= count && count <= to) ?? steps.at(-1)!)[2]
 }
+
+/** How much more of something the player's runes bring, as a share. */
+export function runeShare({ me, tables }: Call, attribute: string): number {
+  let share = 0
+  for (const { id, level, star } of me.junshi.runes) {
+    if (!level) continue
+    for (const [raised, value] of tables.row('rune', id, star)?.star_attrs ?? [])
+      if (raised === attribute) share += value
+    // so much for each level: "0.002*等级"
+    for (const [raised, formula] of tables.row('rune', id, 0)?.level_attrs ?? [])
+      if (raised === attribute) share += Number.parseFloat(formula) * level
+  }
+  return share
+}

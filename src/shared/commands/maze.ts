@@ -107,7 +107,7 @@ export interface MazeCommands {
   maze_next_level: Command<Nothing, Maze & Info>
   maze_do_revive: Command<{ is_ad: boolean }, Maze & Info>
   maze_buy_jingli: Command<{ is_ad: boolean }, Maze & Info & { add_cnt: number }>
-  maze_open_box: Command<{ index: number }, Maze & Boxes & { reward: RewardEntry }>
-  maze_ad_get_box_key: Command<Nothing, Maze>
-  maze_reset_box: Command<Nothing, Maze>
+  maze_open_box: Command<{ index: number }, Maze & Info & Boxes & { reward: RewardEntry }>
+  maze_ad_get_box_key: Command<Nothing, Maze & Info>
+  maze_reset_box: Command<Nothing, Maze & Info>
 }
