@@ -16,6 +16,7 @@ interface Frame {
   titleId?: string
   plate?: Omit<Parameters<typeof TitlePlate>[0], 'text' | 'id'> // how its title differs
   hint?: string // below the panel: "点击空白处关闭"
+  hintId?: string
   view?: NodeAttrs['children'] // the component that runs it
 }
 
@@ -24,6 +25,7 @@ export const Popup = ({
   title,
   titleId,
   hint,
+  hintId,
   plate,
   view,
   w = 660,
@@ -42,6 +44,8 @@ export const Popup = ({
         <TitlePlate name="Title" y={h / 2} tassels {...plate} text={title} id={titleId} />
       )}
     </Panel>
-    {hint && <Heading name="CloseHint" y={y - h / 2 - 44} size={26} color="#E6DCF2" text={hint} />}
+    {(hint || hintId) && (
+      <Heading name="CloseHint" y={y - h / 2 - 44} size={26} color="#E6DCF2" text={hint} id={hintId} />
+    )}
   </node>
 )

@@ -1,24 +1,27 @@
 import { at, Button, Layout, Widget } from '#engine'
-import { Badge, Dim, Plank, SideButton } from '#prefabs/kit'
+import { Layouter } from '#framework/lists/Layouter'
+import { MenuView } from '#home/menu/MenuView'
+import { Dim, Plank, SideButton } from '#prefabs/kit'
+import RedPoint from './RedPoint'
 
 const OPEN = -312 // of "Content"; closed it lies at -440, and only "Entry" shows
 const EDGE = 63 // right edge of the board, from the middle of "Content"
 
-type Item = [name: string, icon: string, text: string, shown: boolean, red?: number]
-const buttons: Item[] = [
-  ['Setting', 'setting', '设置', true],
-  ['Kefu', 'service', '客服', false],
-  ['Checkin', 'checkin', '签到', true, 1],
-  ['MiniProgram', 'desktop', '收藏', false],
-  ['Subscribe', 'subscribe', '订阅', false],
-  ['Mail', 'mail', '邮件', true, 2],
-  ['Feedback', 'feedback', '反馈', true],
-]
+const buttons = [
+  ['Setting', 'setting', 'setting_title'],
+  ['Kefu', 'service', 'menu_service'],
+  ['Checkin', 'checkin', 'menu_checkin'],
+  ['MiniProgram', 'desktop', 'menu_favourite'],
+  ['Subscribe', 'subscribe', 'subs_sub'],
+  ['Mail', 'mail', 'menu_mail'],
+  ['Feedback', 'feedback', 'feedback_title'],
+] as const
 
 /** The drawer at the left edge of home. Its board is as high as what it holds. */
 export default (
   <node name="Menu" w={750} h={1334}>
     <Widget left={0} right={0} top={0} bottom={0} />
+    <MenuView />
     <Dim name="Cover" share={0.55} />
     <node name="Edge" w={750}>
       <Widget left={0} />
@@ -27,7 +30,7 @@ export default (
           <Button zoom={0.94} />
           <sprite x={-12} w={96} h={112} frame="Textures/UI/home/pull" />
           <sprite name="Icon" x={6} y={5} w={44} h={44} frame="Textures/UI/icon/menu" />
-          <Badge name="RedPoint" x={30} y={48} text="3" />
+          <node from={RedPoint} x={30} y={48} />
         </node>
         <Plank name="Bg" x={EDGE - 135} w={270}>
           <Widget target={at('../List')} top={-26} bottom={-44} />
@@ -36,13 +39,14 @@ export default (
           <Layout type="column" gapY={24} resize="node" />
           <node name="Buttons" w={126}>
             <Layout type="column" gapY={24} resize="node" />
-            {buttons.map(([name, icon, text, shown, red]) => (
-              <SideButton name={name} active={shown} icon={`Textures/Home/Menu/${icon}`} text={text}>
-                {red && <Badge name="RedPoint" x={30} y={32} text={`${red}`} />}
+            {buttons.map(([name, icon, text]) => (
+              <SideButton name={name} icon={`Textures/Home/Menu/${icon}`} id={text}>
+                <node from={RedPoint} x={30} y={32} />
               </SideButton>
             ))}
           </node>
           <node name="Games" w={126} active={false}>
+            <Layouter />
             <Layout type="column" gapY={12} resize="node" />
             <sprite name="Game" w={84} h={84} frame="Textures/UI/home/avatar">
               <Button zoom={0.94} />

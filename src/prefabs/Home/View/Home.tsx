@@ -7,6 +7,7 @@ import { Countdown } from '#game/ui/Countdown'
 import { BottomTab } from '#home/shell/BottomTab'
 import { Home } from '#home/shell/Home'
 import { TopAttr } from '#home/shell/TopAttr'
+import Menu from '#prefabs/Home/Part/Menu'
 import RedPoint from '#prefabs/Home/Part/RedPoint'
 import { Bar, Heading } from '#prefabs/kit'
 
@@ -131,5 +132,6 @@ export default (
     </node>
     <Top />
     <Tabs />
+    <node from={Menu} />
   </node>
 )

@@ -1,0 +1,40 @@
+// The side menu, settings, letters, codes and the player's own picture and name.
+export default {
+  menu_service: '客服',
+  menu_checkin: '签到',
+  menu_favourite: '收藏',
+  menu_mail: '邮件',
+
+  setting_title: '设置',
+  setting_id: 'ID {0}',
+  setting_effect: '音效',
+  setting_music: '音乐',
+  setting_account: '账号',
+  setting_clear: '清缓存',
+  setting_auth: '{0}授权',
+  setting_qq: '玩家群',
+  setting_gzh: '公众号',
+  setting_copy: '复制',
+  setting_version: '版本 {0}',
+  language_title: '语言',
+  language_own_name: '简体中文',
+
+  mail_title: '来信',
+  mail_confirm: '知道了',
+  feedback_title: '反馈',
+  feedback_desc: '遇到怪事，或者有好点子？\n记下玩家编号和当时的情形，\n告诉把游戏分享给你的人吧！',
+
+  avatar_title: '换头像',
+  avatar_tab: '头像',
+  avatar_frame_tab: '头像框',
+  rename_title: '改名',
+  code_title: '兑换码',
+  code_confirm: '兑换',
+
+  subs_title: '订阅有礼',
+  mini_step_menu: '点右上角的三个点',
+  mini_step_mini: '选“添加到我的小程序”',
+  mini_step_desktop: '选“添加到桌面”',
+  mini_step_gift: '下次从那里进来领奖',
+  mini_step_icon: '下次从桌面进来领奖',
+}

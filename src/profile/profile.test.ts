@@ -1,0 +1,107 @@
+import { expect, test } from 'vitest'
+import { EditBox, type Node, scene } from '#engine'
+import { kv } from '#framework/kv'
+import { gb } from '#game/gb'
+import { playHome } from '../../tests/whole/home'
+
+const at = (path: string): Node => scene.find(`Canvas/Popup/${path}`)!
+const MENU = 'Canvas/View/Home/Menu/Edge/Content'
+
+/** At home with the drawer open. */
+async function openMenu() {
+  const game = await playHome()
+  await game.touch(scene.find(`${MENU}/Entry`)!)
+  const choose = (name: string) => game.touch(scene.find(`${MENU}/List/Buttons/${name}`)!)
+  return { ...game, choose }
+}
+
+test('the drawer opens and closes, and keeps out of the way on other tabs', async () => {
+  const game = await playHome()
+  const list = scene.find(`${MENU}/List`)!
+  const entry = scene.find(`${MENU}/Entry`)!
+  expect(list.active).toBe(false)
+  await game.touch(entry, 0.05)
+  await game.touch(entry, 0.5) // while it slides
+  expect([list.active, gb.memory.menuShowing]).toEqual([true, true])
+  expect(list.find('Buttons')!.children.flatMap(({ name, active }) => (active ? name : []))).toEqual([
+    'Setting',
+    'Checkin',
+    'Mail',
+    'Feedback',
+  ])
+  await game.touch(entry)
+  expect([list.active, gb.memory.menuShowing]).toEqual([false, false])
+  await game.touch(game.tab(1))
+  expect(scene.find('Canvas/View/Home/Menu')!.active).toBe(false)
+})
+
+test('a letter is read, its presents are taken once, and the next one has none', async () => {
+  const game = await openMenu()
+  const { gold, diamond } = gb.memory
+  await game.choose('Mail')
+  expect(game.seen().join()).toContain('欢迎来到泥人关')
+  const get = at('MailPanel/Content/Get')
+  for (let i = 0; i < 3; i++) if (get.isValid) game.tap(get)
+  await game.run(1.5)
+  expect([gb.memory.gold - gold, gb.memory.diamond - diamond, game.popups()]).toEqual([200, 20, ['RewardResult']])
+  await game.play(() => !game.popups().length, {}, 10)
+  await game.choose('Mail')
+  expect([at('MailPanel/Content/Get').active, at('MailPanel/Content/Confirm').active]).toEqual([false, true])
+})
+
+test('sound switches work at once, and are kept on the device and by the service', async () => {
+  const game = await openMenu()
+  await game.choose('Setting')
+  const before = [kv.audio.isEffectOn(), kv.audio.isMusicOn()]
+  await game.touch(at('Setting/Content/Effect/Switcher'))
+  await game.touch(at('Setting/Content/Music/Switcher'))
+  expect([kv.audio.isEffectOn(), kv.audio.isMusicOn()]).toEqual(before.map(on => !on))
+  const again = await playHome({ service: game.service })
+  expect([kv.audio.isEffectOn(), kv.audio.isMusicOn(), again.starts]).toEqual([...before.map(on => !on), 1])
+})
+
+test.each<[name: string, becomes: string, paid: number]>([
+  ['新名字', '新名字', 100],
+  ['', 'old', 0],
+  ['<size=99>大', 'old', 0],
+  ['一二三四五六七八九十一二三四五', 'old', 0],
+])('the name %j becomes %j for %d', async (name, becomes, paid) => {
+  const game = await openMenu()
+  await game.alter(({ info }) => (info.diamond = 500))
+  const old = gb.memory.name
+  await game.choose('Setting')
+  await game.touch(at('Setting/Content/Scene/Name'))
+  at('ModifyName/Content/EditBox').get(EditBox)!.text = name
+  const confirm = at('ModifyName/Content/Buttons/Confirm')
+  game.tap(confirm)
+  game.tap(confirm)
+  await game.run(1)
+  expect([gb.memory.name, 500 - gb.memory.diamond]).toEqual([becomes === 'old' ? old : becomes, paid])
+  expect(game.popups()).toEqual(paid ? [] : ['ModifyName'])
+})
+
+test('a frame is had for a video and worn; the settings come back', async () => {
+  const game = await openMenu()
+  await game.choose('Setting')
+  await game.touch(at('Setting/Content/Scene/AvatarCell/Event'))
+  await game.touch(at('SetAvatar/Content/Tabs/Frame'))
+  const cells = at('SetAvatar/Content/List/view/content').children
+  await game.touch(cells.find(cell => cell.find('AvatarCell/AD')!.active)!, 2)
+  await game.touch(at('SetAvatar/Content/Confirm'))
+  expect([gb.memory.headFrame, game.popups()]).toEqual(['2', ['Setting']])
+})
+
+test('a code brings its presents once; a refused one stays in the box', async () => {
+  const game = await openMenu()
+  await game.choose('Setting')
+  await game.touch(at('Setting/Content/Buttons/CDK/Button'))
+  expect(game.popups()).toEqual(['CDKExchange'])
+  const { diamond } = gb.memory
+  const box = at('CDKExchange/Content/EditBox').get(EditBox)!
+  for (const left of ['', 'niren666']) {
+    box.text = 'niren666'
+    await game.touch(at('CDKExchange/Content/Buttons/Confirm'), 1.5)
+    await game.play(() => game.popups().length === 1, {}, 10)
+    expect([gb.memory.diamond - diamond, box.text]).toEqual([66, left])
+  }
+})
