@@ -41,6 +41,7 @@ async function openPets({ pets, food = 0, gold = 0, vip = 0 }: Owned) {
     info.misc.vip.level = vip
   }
   await game.alter(own)
+  for (const popup of [...kv.ui.popup.children]) popup.destroy() // what greets a player each day
   await game.touch(game.tab(TabIndex.PET))
   const part = (path: string): Node => game.at(`Middle/PagePet/Content/${path}`)
   const card = (uid: string) => {
