@@ -5,7 +5,7 @@
 //   --stars 3      everybody begins with so many     --energy 100    --water 99    --relics 01,34    --speed 2
 //   --fights 1     the player has fought so often: beginners get no gifts, and may not speed up
 //   --new 1        he meets every monster for the first time     --vip 0
-//   --mode arena   or demonKing, in place of a chapter; the opponents are 12,10,11,15 or --rival
+//   --mode arena   or demonKing, bounty, warpath, in place of a chapter; the opponents are 12,10,11,15 or --rival
 //   --dragon 1     the dragon ends the fifth level of a player's first fight
 //   --six 02       the Six-Ears comes in the shape of this hero
 //   --tap PATH     then touches a node of the scene, several by commas, with a second after each:
@@ -95,7 +95,7 @@ function begin(asked: URLSearchParams): Promise<void> {
   const team = list('team')
   const { heroData } = gb.memory
   if (team.length) gb.memory.refresh({ hero: { ...heroData, groups: [team], cur_group: 0 } })
-  gb.memory.refresh({ tz_cnt: number('fights', asked.has('dragon') ? 1 : 10), dragon: asked.has('dragon') })
+  gb.memory.refresh({ tz_cnt: number('fights', asked.has('dragon') ? 0 : 10), dragon: asked.has('dragon') })
   const misc = gb.memory.misc!
   gb.memory.refresh({ misc: { ...misc, vip: { ...misc.vip, level: number('vip', misc.vip.level) } } })
   if (!asked.has('new')) {
@@ -133,6 +133,14 @@ const modes: Record<string, (done: Done, rivals: string[]) => unknown> = {
     const list = [{ id: 'mwtz', mw: '1' } as ActivityBrief]
     gb.memory.refresh({ activity: { ...activityData, list } })
     void gb.FightLoading.inst.startMoWangFight(done)
+  },
+  bounty(done) {
+    const heroes = ['02', '03', '04', '05'].map(id => ({ type: 'hero' as const, data: { id, skin: 0 } }))
+    void gb.FightLoading.inst.startShangJinFight([...heroes, { type: 'skill', data: { id: '1' } }], done)
+  },
+  async warpath(done) {
+    const battle = await gb.Protocol.warpathEnterBattle()
+    void gb.FightLoading.inst.startWarpath(battle?.level ?? 1, done)
   },
 }
 

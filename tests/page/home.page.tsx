@@ -4,6 +4,7 @@
 //   --open    a popup of home instead, as in --open BuyConfirm --args '[{"id":"3"}]'; several by commas, with a list of
 //             arguments for each, have a picture each: --open Guaji,TiliDialog --args '[[],[true]]'
 //   --tab     a tab of home, from 0
+//   --enter   sjslBegin, enterWarpath …: how home leads into a challenge
 //   --info    records that this player has in place of his own: '{"mw_blood":40}'
 //   --after   seconds until the picture; they pass undrawn
 //   --tap     then touches a node of the scene, several by commas, with a second after each
@@ -20,6 +21,7 @@ export default async (asked: URLSearchParams, stage: Stage): Promise<null> => {
   if (asked.has('tab')) await kv.custom.home!.selectTab(Number(asked.get('tab')))
   await wait(1) // for answers that would undo it
   gb.memory.refresh(JSON.parse(asked.get('info') ?? '{}'))
+  if (asked.has('enter')) void (kv.custom.home as any)[asked.get('enter')!]()
   const found = (_: string, value: unknown) => (`${value}`.startsWith('/Canvas') ? scene.find(`${value}`) : value)
   const args = JSON.parse(asked.get('args') ?? '[]', found)
   const [module, operation] = asked.get('call')?.split('.') ?? []

@@ -27,6 +27,7 @@ type Setting = Parameters<typeof playHome>[0]
 async function playBounty(setting: Setting = { settings: { tester: true } }) {
   const game = await playHome(setting)
   await game.alter(({ info }) => {
+    info.checkin.pop = false
     for (const monster of info.tujian.list) monster.state = 2
   })
   const cards = (state: CardState) =>

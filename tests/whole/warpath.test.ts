@@ -25,6 +25,7 @@ async function playWarpath(level = 20, change: (player: Player) => unknown = () 
   await game.alter(player => {
     const { info } = player
     for (const hero of info.hero.list) hero.level = level
+    info.checkin.pop = false
     for (const monster of info.tujian.list) monster.state = 2
     return change(player)
   })

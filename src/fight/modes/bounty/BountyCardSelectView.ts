@@ -1,6 +1,6 @@
 import { AdReason } from '#app/telemetry/AdReason'
 import { Behavior } from '#app/telemetry/Behavior'
-import { type Node, register, scene, stopTweens, tween } from '#engine'
+import { Animation, type Node, register, scene, stopTweens, tween } from '#engine'
 import type { FightBg } from '#fight/effects/FightBg'
 import { watchVideo } from '#fight/ui/offers/watchVideo'
 import { kv } from '#framework/kv'
@@ -44,6 +44,7 @@ export class BountyCardSelectView extends UIBase implements BountyHost {
     this.spare = this.part('Cards').all(BountyGrid)
     for (const { node } of this.spare) node.active = false
     this.switch(true)
+    for (const lantern of this.part('Title/Cute').all(Animation)) lantern.play('swing')
     this.deal()
     kv.sdk.behavior.expose(Behavior.SJSL_RERANDOM)
     return this

@@ -167,8 +167,9 @@ export class FightPresent {
     })
   }
   /** The range of the lord's skill, for the finger that drags its card. */
-  getSkillIndicator(callback: (node: Node) => void): void {
-    const skill = gb.memory.getCurJunshiSkill()
+  getSkillIndicator(callback: (node: Node) => void, skillId = ''): void {
+    const isBounty = fight.type === FightType.shangjin // there any of them may be on a card
+    const skill = isBounty ? gb.memory.findSjslJunshiSkillInfo(skillId) : gb.memory.getCurJunshiSkill()
     if (!skill) return
     const radius = this.hGridToMeter(gb.Database.junshi_skill.getRaidus(skill.id, skill.level) ?? 0)
     kv.pool.get('Fight/Indicator/Circle', node => {

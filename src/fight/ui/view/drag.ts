@@ -36,7 +36,7 @@ export function begin(view: FightViewBase, kind: CardKind, id: string, skin: num
     circle.active = false
     if (view.draggingSkill === id && !view.skillIndicator) view.skillIndicator = circle
     else kv.pool.put(circle)
-  })
+  }, id)
 }
 
 const learnt: Record<string, FunnelStep> = {
