@@ -13,6 +13,8 @@ export function openEverything({ info, srv }: Player, tables: Tables): void {
   info.tz_cnt = 10
   info.gold = info.diamond = info.jingshi = info.xinghun = info.mw_blood = PLENTY
   info.misc.vip.level = tables.rows('vip').at(-1)!.level
+  // with these open already, the calendar doesn't open by itself over whatever is tried out on the first day
+  info.misc.vip.entry = info.tzjq.entry = info.achieve.entry = info.xrcj.entry = info.gj.ks = true
   info.misc.unlock_sys = Array.from({ length: 15 }, (_, i) => i + 1)
   info.newbie = { step: 12, sub_step: 0, data: Object.fromEntries(FLAGS.map(flag => [flag, true])) }
 

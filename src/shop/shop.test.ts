@@ -78,9 +78,15 @@ describe('the shop page', () => {
   test('scrolls to the gold when the player lacks some', async () => {
     await begin()
     await game.touch('TopAttr/Gold/Button')
-    const { y: awning } = game.home.node.find('Middle/PageShop/Awning')!.worldRect()
-    const sign = content('Gold/Header').worldRect()
-    expect(Math.abs(sign.y + sign.h - awning)).toBeLessThan(20)
+    const beyond = () => {
+      const { y: awning } = game.home.node.find('Middle/PageShop/Awning')!.worldRect()
+      const sign = content('Gold/Header').worldRect()
+      return Math.abs(sign.y + sign.h - awning)
+    }
+    expect(beyond()).toBeLessThan(20)
+    game.resize(750, 1250) // as browsers do that hide their address line
+    await game.run(0.5)
+    expect(beyond()).toBeLessThan(20)
   })
 
   test('offers the first purchase of a pack once', async () => {

@@ -230,11 +230,11 @@ export default (
     <Backdrop h={1668} strip={300} frame="Textures/Home/Bg/pages/shop" />
     <scroll name="List" w={750} h={1130} content={at('view/content')} vertical>
       <Widget left={0} right={0} top={84} bottom={112} />
-      <node name="view" w={750} h={1130}>
+      {/* both hang on their upper edge: the page stays scrolled when the window changes its height */}
+      <node name="view" anchorY={1} w={750} h={1130}>
         <Widget left={0} right={0} top={0} bottom={0} />
         <Mask />
         <node name="content" anchorY={1} w={750} h={1130}>
-          <Widget top={0} />
           <Layout type="column" gapY={10} padTop={68} padBottom={26} resize="node" />
           <Section name="Pet" w={210} head={45}>
             <node h={366}>
