@@ -65,9 +65,9 @@ export default (
       <Choice name="ClearCache" icon="clean" text="setting_clear" />
       <Choice name="CDK" icon="code" text="code_title" />
       <Choice name="Auth" icon="account" text="setting_auth" />
-      <node name="Empty1" w={191} h={88} />
-      <node name="Empty2" w={191} h={88} />
-      <node name="Empty3" w={191} h={88} />
+      <node name="Empty1" />
+      <node name="Empty2" />
+      <node name="Empty3" />
     </node>
     <Contact name="QQ" x={-145} text="setting_qq" />
     <Contact name="GZH" x={145} text="setting_gzh" />
