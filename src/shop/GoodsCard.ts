@@ -6,10 +6,8 @@ import { gb } from '#game/gb'
 import { AdReadyRender } from '#game/parts/AdReadyRender'
 import { RedPoint } from '#game/parts/RedPoint'
 import { claimByVideo } from '#game/ui/claimByVideo'
-import { gone } from '#game/ui/gone'
-import { once } from '#game/ui/once'
+import { confirmBuy } from '#game/ui/confirmBuy'
 import { onTap } from '#game/ui/onTap'
-import { openPopup } from '#game/ui/openPopup'
 import { receive } from '#game/ui/rewards'
 import { type Goods, type Section, type SectionName, sections, type Words } from './goods'
 
@@ -112,13 +110,7 @@ export class GoodsCard extends UIBase {
   private confirm(): Promise<boolean> {
     const { id, item_id = '', diamond_price: diamond = 0 } = this.goods
     const gold = gb.memory.shopData!.gold[id] ?? 0
-    return new Promise(resolve => {
-      const answer = once(resolve)
-      const reward = { type: 'item', id: item_id, cnt: 1, gold } as const
-      void openPopup('BuyConfirm', { reward, diamond, onBuy: () => answer(true), onClose: () => answer(false) })
-        .then(gone)
-        .then(() => answer(false))
-    })
+    return confirmBuy({ type: 'item', id: item_id, cnt: 1, gold }, diamond)
   }
 }
 register({ GoodsCard })

@@ -11,6 +11,8 @@ export class HomeNewbie {
   hyyFlag = false // the next box holds the hero of the tutorial: it points at itself, and clears this
   uppingHuanggai = false // the hero's detail points at its upgrade button
   cardDetailShowing = false
+  mgHideEnter = false // the first tap on the maze's map ends its guide, which clears this
+  mgHideDie = false // the same with the maze's formation
 
   onInit(): void {
     this.inited = true
@@ -36,4 +38,7 @@ export class HomeNewbie {
   tryShopTab(_kind: 'pet'): void {}
   tryShopEgg(_shop: object, _egg: Node): void {}
   tryPetTab(): void {}
+  // maze
+  tryMazeFirstEnter(_panel: object): void {}
+  tryMazeFirstDie(_panel: object): void {}
 }

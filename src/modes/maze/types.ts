@@ -49,12 +49,6 @@ export interface MazeMap extends MapSpace {
   kill(): void
 }
 
-declare module '#framework/kv' {
-  interface Custom {
-    mazePanel?: MazeMap | null
-  }
-}
-
 export class CellData {
   constructor(private readonly cell: MazeCell) {}
 

@@ -1,6 +1,7 @@
 import { at } from '#engine'
 import type { NodeAttrs } from '#engine/jsx-runtime'
 import { MultiStateNode } from '#framework/display/MultiStateNode'
+import { ADIcon } from '#game/parts/ADIcon'
 import RewardCell from '#prefabs/Home/Part/RewardCell'
 import { IconText } from './IconText'
 import { Seal } from './Offer'
@@ -56,4 +57,15 @@ export const Ware = ({ currency, ...place }: NodeAttrs & { currency: string }) =
       />
     </node>
   </node>
+)
+
+/** In place of a price: a video. */
+export const Free = () => (
+  <sprite name="Free" y={-72} w={152} h={58} frame="Textures/UI/button/violet_small" slice={22}>
+    <IconText icon={at('Icon')} label={at('Label')} room={132} />
+    <sprite name="Icon" y={3} w={36} h={36} frame="Textures/UI/icon/film">
+      <ADIcon customAdIcon="Textures/UI/icon/film" />
+    </sprite>
+    <Heading name="Label" y={3} size={32} on="violet" />
+  </sprite>
 )

@@ -1,4 +1,4 @@
-import { FormationCard } from '#game/formation/FormationCard'
+import { FormCard } from '#modes/maze/FormCard'
 import { Bar } from '#prefabs/kit'
 import { FormationCard as Card } from '#prefabs/kit/FormationCard'
 import { Seal } from '#prefabs/kit/Offer'
@@ -7,9 +7,9 @@ const [W, H] = [162, 186]
 
 /** A hero of the maze with the life and energy that he has left. */
 export default (
-  <Card view={<FormationCard />}>
+  <Card view={<FormCard />}>
     <node name="Bars">
-      <Bar name="Life" y={-54} w={142} h={27} />
+      <Bar name="Life" y={-54} w={142} h={27} text="" />
       <Bar name="Energy" y={-75} w={142} h={15} colour="gold" />
     </node>
     <node name="Dead" active={false}>

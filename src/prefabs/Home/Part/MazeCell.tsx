@@ -1,4 +1,5 @@
-import { Animation, Button } from '#engine'
+import { Animation, at, Button } from '#engine'
+import { MazeCell } from '#modes/maze/MazeCell'
 
 const bob = {
   length: 0.6,
@@ -25,6 +26,7 @@ const turning = {
 /** What a cell has over the fighters; its stone and its icon lie below them. */
 export default (
   <node name="MazeCell" w={242} h={334}>
+    <MazeCell arrow={at('arrow')} icon={at('icon')} eddy={at('eddy')} />
     <node name="icon" w={168} h={196} active={false}>
       <Button zoom={0} />
     </node>

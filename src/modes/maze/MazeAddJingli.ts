@@ -1,0 +1,69 @@
+import { AdReason } from '#app/telemetry/AdReason'
+import { Behavior } from '#app/telemetry/Behavior'
+import { register } from '#engine'
+import { kv } from '#framework/kv'
+import { FlyCoinType } from '#game/constants'
+import { gb } from '#game/gb'
+import { currentPanel } from './currentPanel'
+import { MazeLogic } from './MazeLogic'
+import { MazePurchase } from './MazePurchase'
+
+declare module '#game/ui/openPopup' {
+  interface Popups {
+    MazeAddJingli: []
+  }
+}
+
+/** Energy for the way through the maze. The player may take several helpings. */
+export class MazeAddJingli extends MazePurchase {
+  protected override readonly terms = {
+    reason: AdReason.MAZE_JINGLI,
+    ad: Behavior.MAZE_JINGLI_AD,
+    diamond: Behavior.MAZE_JINGLI_DIAMOND,
+    quit: Behavior.MAZE_JINGLI_QUIT,
+  }
+  protected override get takesDiamonds(): boolean {
+    return gb.memory.canMazeJingliDiamond()
+  }
+  protected override get price(): number {
+    return gb.Database.maze_config.getBuyJingliDiamond()
+  }
+  private get allowed(): number {
+    return gb.Database.vip.getMazeBuyJingliCnt(gb.memory.vipLevel)
+  }
+  protected override get left(): number {
+    return Math.max(0, this.allowed - MazeLogic.instance.getBuyJingliCnt())
+  }
+
+  protected override draw(): void {
+    const { left, allowed } = this
+    const { vipLevel } = gb.memory
+    this.write('Content/Scene/Count', `+${gb.Database.maze_config.getBuyJingAddCnt()}`)
+    const next = gb.Database.vip.getNextMazeBuyJingliCnt(vipLevel)
+    const text = next
+      ? kv.localization.getText('mg_add_jingli_left', null, left, ...next)
+      : kv.localization.getText('mg_add_jingli_full', null, left, vipLevel, allowed)
+    this.write('Content/Buttons/Ad/Left/Label', text)
+    this.drawButtons()
+  }
+
+  protected override async claim(isAd: boolean): Promise<void> {
+    const answer = await gb.Protocol.mazeBuyJingli(isAd)
+    if (!answer) return
+    MazeLogic.instance.setDetailData(answer.mgtx)
+    gb.memory.refresh(answer.info)
+    if (!this.isValid || this.dying) return
+    this.draw()
+    void this.fly(answer.add_cnt)
+  }
+  /** The counter changes when the icons have arrived. */
+  private async fly(amount: number): Promise<void> {
+    const status = currentPanel()?.status
+    if (!status) return
+    const fromWorldPos = this.part('Content/Scene/Icon').worldPos
+    const toWorldPos = status.getJingliFlyToTarget().worldPos
+    await gb.UIHelper.flyCoins({ type: FlyCoinType.Jingli, fromWorldPos, toWorldPos })
+    await currentPanel()?.status.animIncJingli(amount, 0)
+  }
+}
+register({ MazeAddJingli })

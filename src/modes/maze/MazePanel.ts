@@ -1,0 +1,296 @@
+import { type Node, register, stopTweens, tween, type Vec3 } from '#engine'
+import type { FightLoadingView } from '#fight/ui/parts/FightLoadingView'
+import { kv } from '#framework/kv'
+import { UIBase } from '#framework/ui/UIBase'
+import { EventId, NewbieFlag } from '#game/constants'
+import { gb } from '#game/gb'
+import { gone } from '#game/ui/gone'
+import { once } from '#game/ui/once'
+import { onTap } from '#game/ui/onTap'
+import { openPopup } from '#game/ui/openPopup'
+import type { Answer } from '#shared/commands'
+import type { MazeDetail } from '#shared/commands/maze'
+import type { InfoChange } from '#shared/player'
+import { MazeFloor } from './MazeFloor'
+import { MazeStatus } from './MazeStatus'
+import { MazeSteps } from './MazeSteps'
+import type { MazeMap } from './types'
+
+declare module '#framework/kv' {
+  interface Custom {
+    mazePanel?: MazePanel | null
+  }
+}
+
+const AWAY = 200 // units by which the buttons make way for a fight
+const BACK = 0.35 // s
+
+const popups = [
+  'SetHeroForm',
+  'MazeViewMonster',
+  'MazeViewRelic',
+  'MazeViewShop',
+  'MazeViewSoul',
+  'MazeViewSpring',
+  'MazeKeyBox',
+  'MazeAddJingli',
+  'MazeRevive',
+  'MazeSelectRelic',
+  'MazeRelicBackpack',
+  'MazeRelicInfo',
+]
+
+/** What of the state of a maze stands on the map and in its fight. */
+const standing = ({ session, level, pos, map, relics, form, hero_states }: MazeDetail) =>
+  JSON.stringify([session, level, pos, map, relics, form, hero_states])
+
+/** The maze: a floor to scroll over, with its fight below. Buttons and popups lead here. */
+export class MazePanel extends UIBase implements MazeMap {
+  floor!: MazeFloor
+  status!: MazeStatus
+  readonly steps = new MazeSteps(this)
+  mazeSeq = -1 // the period to which the floor belongs
+
+  private readonly blocks = new Set<symbol>()
+  private finish = once()
+  private curtain: FightLoadingView | null = null
+  private leaving: Promise<void> | null = null
+  private isGuided = false
+
+  override async init(): Promise<void> {
+    kv.custom.mazePanel = this
+    this.floor = this.getChildComponent('Middle/Map', MazeFloor)
+    this.status = this.getChildComponent('Top', MazeStatus)
+    this.floor.init(this)
+    this.status.setUp(this)
+    const { left, right } = this
+    onTap(left.find('Back'), () => this.hide())
+    onTap(left.find('Revive'), () => openPopup('MazeRevive'))
+    onTap(right.find('Backpack'), () => openPopup('MazeRelicBackpack'))
+    onTap(right.find('Hero'), () => this.onClickSelectHero())
+  }
+  private get left(): Node {
+    return this.part('Bottom/Left/Container')
+  }
+  private get right(): Node {
+    return this.part('Bottom/Right/Container')
+  }
+
+  override onEnable(): void {
+    kv.event.on(EventId.MAZE_CLOSE_FORM, this.onCloseForm, this)
+    kv.event.on(EventId.CLOSE_MAZE_REVIVE, this.drawButtons, this)
+  }
+  override onDisable(): void {
+    kv.event.targetOff(this)
+  }
+  override onDestroy(): void {
+    if (kv.custom.mazePanel === this) kv.custom.mazePanel = null
+    this.finish()
+  }
+
+  // ── floors ──
+
+  /** Home has a loading screen open: it shows the progress, and `finish` closes it, however this ends. */
+  override async show(progress: (share: number) => void, finish: () => void): Promise<this> {
+    this.finish = once(finish)
+    gb.memory.isMazeNextLevel = false
+    progress(0)
+    await this.checkInit()
+    const detail = await gb.Protocol.mazeGetDetail()
+    if (!detail) await this.hide()
+    if (!detail || !this.isValid) return this
+    this.loadFloor(detail, progress, isLoaded => {
+      this.finish()
+      if (isLoaded) gb.HomeNewbie.instance.tryMazeFirstEnter(this)
+    })
+    return this
+  }
+
+  private loadFloor(
+    detail: MazeDetail,
+    progress: ((share: number) => void) | null,
+    done: (isLoaded: boolean) => void,
+  ): void {
+    gb.mazeLogic!.init(detail)
+    this.mazeSeq = gb.memory.getCurMigongSeq() ?? 0
+    kv.custom.uiBg.setMazeBg()
+    this.floor.draw()
+    this.floor.focusCurRow(0)
+    void gb.mazeApi!.initFight(progress, error => {
+      if (error) this.tellAndLeave('load_res_fail_title', 'load_res_fail_desc_wx', 'dlg_btn_confirm')
+      else this.onFightLoaded()
+      done(!error)
+    })
+  }
+  private onFightLoaded(): void {
+    this.status.draw()
+    this.drawButtons()
+    this.showBottom()
+    void this.status.checkPopKeyBox()
+  }
+
+  /** Another floor, or the same one as the service has it now. Settles when it stands. */
+  async changeFloor(detail: MazeDetail): Promise<void> {
+    const release = this.blockTouch()
+    const { memory } = gb
+    this.closePopups()
+    this.curtain = await kv.ui.show(kv.ui.loading, 'Fight/UI/Views/FightLoadingView', 'FightLoadingView', false)
+    memory.isMazeNextLevel = true // the map stays
+    await gb.mazeApi!.clearFight()
+    memory.isMazeNextLevel = false
+    if (!this.isValid || this.leaving) return
+    await new Promise<unknown>(resolve => this.loadFloor(detail, null, resolve))
+    void this.curtain?.hideInTime()
+    release()
+  }
+
+  /** An answer was lost, so nobody knows whether its command was carried out. */
+  async readAgain(): Promise<void> {
+    const detail = await gb.Protocol.mazeGetDetail()
+    const known = gb.mazeLogic!.detailData
+    if (!detail || !known || !this.isValid || this.leaving || gb.mazeApi!.isFighting()) return
+    if (standing(detail) !== standing(known)) return this.changeFloor(detail)
+    gb.mazeLogic!.setDetailData(detail)
+    this.status.draw()
+  }
+
+  // ── leaving ──
+
+  /** Home comes back by itself. */
+  override async hide(): Promise<void> {
+    this.leaving ??= this.leave()
+    await this.leaving
+  }
+  private async leave(): Promise<void> {
+    this.blockTouch()
+    this.closePopups()
+    gb.memory.isMazeNextLevel = false
+    await gb.mazeApi!.clearFight()
+    void this.curtain?.hide()
+    if (this.isValid) this.kill()
+  }
+  private closePopups(): void {
+    for (const name of popups) kv.ui.kill(kv.ui.popup, name)
+  }
+  /** The service has another maze for the player. */
+  async enterAgain({ mgtx, info }: { mgtx?: MazeDetail; info?: InfoChange }): Promise<void> {
+    if (mgtx) gb.mazeLogic!.setDetailData(mgtx)
+    gb.memory.refresh(info)
+    await this.hide()
+    await kv.custom.home!.enterMaze()
+  }
+  /** Something that ends this visit. Whatever takes the words away, the player leaves. */
+  async tellAndLeave(titleId: string, descId: string, textId: string): Promise<void> {
+    const buttons = [{ textId, style: 2 }]
+    await gone(await gb.UIHelper.showDialog({ titleId, descId, buttons, disableBgClose: true }))
+    await this.hide()
+  }
+
+  // ── taps ──
+
+  get isBlocked(): boolean {
+    return this.blocks.size > 0
+  }
+  /** Nothing on the map takes taps until the returned function is called. */
+  blockTouch(): () => void {
+    const block = Symbol('block')
+    const draw = () => {
+      if (this.isValid) this.part('Block').active = this.isBlocked
+    }
+    this.blocks.add(block)
+    draw()
+    return () => {
+      this.blocks.delete(block)
+      draw()
+    }
+  }
+
+  // ── the map, for the fight below it ──
+
+  getCellPos(row: number, col: number): Vec3 {
+    return this.floor.getCellPos(row, col)
+  }
+  contentToWorld(point: Vec3): Vec3 {
+    return this.floor.contentToWorld(point)
+  }
+  worldToContent(point: Vec3): Vec3 {
+    return this.floor.worldToContent(point)
+  }
+
+  // ── the fight for a cell ──
+
+  private endBlock = once()
+
+  beginFight(): void {
+    this.endBlock = once(this.blockTouch())
+    this.hideBottom()
+  }
+  async endFight(answer: Answer<'maze_end_fight'> | null): Promise<void> {
+    this.showBottom()
+    if (answer) await this.steps.endFight(answer)
+    else void this.tellAndLeave('net_error_title', 'net_error_desc', 'net_error_confirm')
+    this.endBlock()
+  }
+  /** The player has left the fight. */
+  endFightLocal(): void {
+    this.showBottom()
+    this.endBlock()
+  }
+
+  // ── buttons ──
+
+  drawButtons(): void {
+    this.left.find('Revive')!.active = !this.isGuided && gb.mazeLogic!.getLeftReviveCnt() > 0
+  }
+  private showBottom(): void {
+    for (const side of [this.left, this.right]) tween(side).to(BACK, { x: 0 }, 'backOut').start()
+  }
+  private hideBottom(): void {
+    for (const side of [this.left, this.right]) stopTweens(side)
+    this.left.x = -AWAY
+    this.right.x = AWAY
+  }
+
+  async onClickSelectHero(): Promise<void> {
+    const maze = gb.mazeLogic!
+    const release = this.blockTouch() // the fight takes the formation over when the editor has closed
+    this.formClosed = once(release)
+    const editor = await openPopup('SetHeroForm', {
+      titleID: 'mg_select_hero_title',
+      onGetFormHeroes: () => maze.getFormHeroes(),
+      onGetLibHeroes: () => maze.getLibHeroes(),
+      aSetForm: (id, place) => this.onSetHeroToForm(id, place),
+    })
+    if (!editor) release()
+    const guides = gb.HomeNewbie.instance
+    if (!guides.mgHideDie) return
+    guides.mgHideDie = false
+    void gb.NewbieHelper.hideNewbie()
+    gb.NewbieHelper.setNewbieFlag(NewbieFlag.MG_DIE)
+  }
+  private formClosed = once()
+  private async onSetHeroToForm(id: string, place: number): Promise<boolean> {
+    const detail = await gb.Protocol.mazeSetFormHero(id, place)
+    if (detail) gb.mazeLogic!.setDetailData(detail)
+    return !!detail
+  }
+  private onCloseForm(): void {
+    if (gb.mazeApi!.isReady()) gb.mazeApi!.refreshHeroForm()
+    this.formClosed()
+  }
+
+  // ── the guide of the first visit ──
+
+  getMazeCell(row: number, col: number) {
+    return this.floor.getMazeCell(row, col)
+  }
+  /** Leaves only the cells, until the player has tapped one. */
+  setNewbieHide(isHidden: boolean): void {
+    this.isGuided = isHidden
+    this.status.part('Jingli').active = !isHidden
+    for (const button of [...this.left.children, ...this.right.children]) button.active = !isHidden
+    this.floor.lock(isHidden)
+    this.drawButtons()
+  }
+}
+register({ MazePanel })

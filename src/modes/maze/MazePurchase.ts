@@ -1,0 +1,66 @@
+import type { AdReason } from '#app/telemetry/AdReason'
+import type { Behavior } from '#app/telemetry/Behavior'
+import { kv } from '#framework/kv'
+import { gb } from '#game/gb'
+import { Price } from '#game/parts/Price'
+import { Busy } from '#game/ui/Busy'
+import { Offer } from '#game/ui/Offer'
+import { onTap } from '#game/ui/onTap'
+import { PopupBase } from '#game/ui/PopupBase'
+import { leaveForShop } from './currentPanel'
+
+interface Terms {
+  reason: AdReason
+  ad: Behavior
+  diamond: Behavior
+  quit: Behavior
+}
+
+/** Something that the maze sells for a video, or for diamonds where the service allows it. */
+export abstract class MazePurchase extends PopupBase {
+  protected override coverSounds = false
+  protected abstract readonly terms: Terms
+  protected abstract readonly takesDiamonds: boolean
+  protected abstract readonly price: number
+  /** How often it may still be bought. */
+  protected abstract readonly left: number
+  private offer: Offer | null = null
+
+  /** Settles when the answer is there. */
+  protected abstract claim(isAd: boolean): Promise<unknown>
+
+  override async init(): Promise<void> {
+    const busy = new Busy()
+    onTap(this.part('Content/Buttons/Ad'), () => this.watch(), { busy })
+    onTap(this.part('Content/Buttons/Diamond'), () => this.pay(), { busy })
+  }
+
+  protected drawButtons(): void {
+    const { takesDiamonds, price, terms } = this
+    const diamond = this.part('Content/Buttons/Diamond')
+    diamond.active = takesDiamonds
+    this.part('Content/Buttons/Ad').x = takesDiamonds ? -diamond.x : 0
+    this.getChildComponent('Content/Buttons/Diamond/Cost', Price).show('diamond', price)
+    this.offer = new Offer(terms.ad, terms.diamond, terms.quit)
+  }
+
+  /** Whether any is left, the service says. */
+  private async pay(): Promise<void> {
+    this.offer?.take(this.terms.diamond)
+    const price = this.getChildComponent('Content/Buttons/Diamond/Cost', Price)
+    if (price.canPay(() => leaveForShop(this))) await this.claim(false)
+  }
+  private async watch(): Promise<void> {
+    if (this.left <= 0) {
+      void gb.UIHelper.showToast(kv.localization.getText('lack_remain_cnt'))
+      return
+    }
+    const { reason, ad } = this.terms
+    this.offer?.take(ad)
+    if (await gb.SDKHelper.playVideoAd(reason, ad)) await this.claim(true)
+  }
+
+  protected override closed(): void {
+    this.offer?.take(this.terms.quit)
+  }
+}

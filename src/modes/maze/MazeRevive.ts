@@ -1,0 +1,57 @@
+import { AdReason } from '#app/telemetry/AdReason'
+import { Behavior } from '#app/telemetry/Behavior'
+import { register } from '#engine'
+import { kv } from '#framework/kv'
+import { EventId } from '#game/constants'
+import { gb } from '#game/gb'
+import { MazeLogic } from './MazeLogic'
+import { MazePurchase } from './MazePurchase'
+
+declare module '#game/ui/openPopup' {
+  interface Popups {
+    MazeRevive: []
+  }
+}
+
+/** All fallen heroes stand up again. */
+export class MazeRevive extends MazePurchase {
+  protected override readonly terms = {
+    reason: AdReason.MAZE_REVIVE,
+    ad: Behavior.MAZE_REVIVE_AD,
+    diamond: Behavior.MAZE_REVIVE_DIAMOND,
+    quit: Behavior.MAZE_REVIVE_QUIT,
+  }
+  protected override get takesDiamonds(): boolean {
+    return gb.memory.canMazeReviveDiamond()
+  }
+  protected override get price(): number {
+    return gb.Database.maze_config.getReviveDiamond()
+  }
+  protected override get left(): number {
+    return MazeLogic.instance.getLeftReviveCnt()
+  }
+
+  protected override draw(): void {
+    const { left } = this
+    this.write('Content/Buttons/Ad/Left/Label', left, gb.Database.common.getMazeReviveCnt())
+    this.drawButtons()
+  }
+
+  /** After a video the popup goes at once, and the answer follows. */
+  protected override async claim(isAd: boolean): Promise<void> {
+    if (isAd) void this.hide()
+    const answer = await gb.Protocol.mazeDoRevive(isAd)
+    if (!answer) return
+    gb.memory.refresh(answer.info)
+    MazeLogic.instance.setDetailData(answer.mgtx)
+    gb.mazeApi!.onRevive()
+    void gb.UIHelper.showToast(kv.localization.getText('mg_revive_success'))
+    if (this.isValid) await this.hide()
+    else kv.event.emit(EventId.CLOSE_MAZE_REVIVE) // it closed before the number of revives changed
+  }
+  protected override closed(): void {
+    super.closed()
+    kv.event.emit(EventId.CLOSE_MAZE_REVIVE)
+  }
+}
+register({ MazeRevive })
