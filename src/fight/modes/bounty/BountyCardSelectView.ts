@@ -69,7 +69,7 @@ export class BountyCardSelectView extends UIBase implements BountyHost {
     const deck = this.part('Draw/Deck')
     const places = this.part('Draw/Places').children
     const names = this.part('Names').children
-    for (const [i, name] of names.entries()) name.active = i < pair.length
+    for (const [i, name] of names.entries()) name.active = !i || pair.length > 1 // the last one says "or"
     for (const [i, option] of pair.entries()) {
       const card = this.spare[i]!
       card.apply(i, option, this)
