@@ -84,9 +84,7 @@ test('others give themselves up for an evolution, and what their levels cost com
     await game.client.refused('pet_evolution', { uid: 'a', materials })
   }
   await ask('pet_set_to_battle', { uid: 'b', pos: 1 })
-  const byB = { uid: 'a', materials: [{ type: 0 as const, uid: 'b' }] }
-  await game.client.refused('pet_evolution', byB) // fights
-  await ask('pet_unuse', { uid: 'b' })
+  const byB = { uid: 'a', materials: [{ type: 0 as const, uid: 'b' }] } // also from its place in battle
   expect((await ask('pet_evolution', byB)).rewards).toMatchObject([{ cnt: 10 }, { id: 'food', cnt: 5 }])
   expect([pet('a'), pet('b')]).toMatchObject([{ grade: 1, subGrade: 1, level: 3 }, undefined])
 

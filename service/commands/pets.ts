@@ -113,10 +113,10 @@ export const commands: CommandRows = {
   pet_remove_bright: { ask: {}, does: ({ me }) => void (me.pet.bright = false) },
 }
 
-/** Another pet, which doesn't fight. */
+/** Another pet. One in battle leaves its place free. */
 function spare(call: Call, uid: string, target: PetEntry): PetEntry {
   const pet = petOf(call, uid)
-  if (pet === target || pet.pos >= 0) refuse(messages.lackPets)
+  if (pet === target) refuse(messages.lackPets)
   return pet
 }
 

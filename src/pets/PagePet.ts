@@ -2,11 +2,12 @@ import { type Node, register, tween } from '#engine'
 import { kv } from '#framework/kv'
 import { Layouter } from '#framework/lists/Layouter'
 import { VirtualList } from '#framework/lists/VirtualList'
-import { EventId, PetCardType, PetSortType } from '#game/constants'
+import { EventId, PetCardType } from '#game/constants'
 import { gb } from '#game/gb'
 import { PetCard } from '#game/parts/PetCard'
 import type { PetCardEntry } from '#game/pets/evolution'
 import { PetLogic } from '#game/pets/PetLogic'
+import { sortTypes } from '#game/pets/sorting'
 import { Busy } from '#game/ui/Busy'
 import { onTap } from '#game/ui/onTap'
 import { openPopup } from '#game/ui/openPopup'
@@ -18,13 +19,6 @@ const PLACES = 3
 const FLIGHT = 0.15 // seconds
 const SCROLL = 0.3
 const SWAY = 3 // degrees
-const sortTypes = [PetSortType.Level, PetSortType.Grade, PetSortType.Rarity, PetSortType.Category]
-
-declare module '#game/ui/openPopup' {
-  interface Popups {
-    PetEvolution: [args: { sortIndex: number; onHide(left: { sortIndex: number }): void }]
-  }
-}
 
 interface PagePetArgs {
   sortIndex?: number

@@ -10,16 +10,19 @@ export const nameColors = ['', '#1deca1', '#76c7ff', '#d98efc', '#fbb194', '#fbb
 export const gradeText = (grade: number, subGrade = 0): string =>
   kv.localization.getText(`pet_evo_grade_${grade}`) + (subGrade > 0 ? `+${subGrade}` : '')
 
-/** "Grade" (`GradePlate` of the kit), "Rarity" and "Category" beside a pet's figure. */
-export function drawPetMarks(node: Node, { id, grade, subGrade }: Pick<PetEntry, 'id' | 'grade' | 'subGrade'>): void {
+/** On a `GradePlate` of the kit. */
+export function drawGrade(plate: Node, grade: number, subGrade = 0): void {
   const { pet } = gb.Database
-  const pictures = {
-    'Grade/Bg': pet.getGradeBg(grade),
-    Rarity: pet.getRarityIcon(id),
-    Category: pet.getCategoryIcon(id),
-  }
-  for (const [path, frame] of Object.entries(pictures)) node.find(path)!.get(Sprite)!.frame = frame
-  const label = node.find('Grade/Label')!.get(Label)!
+  plate.find('Bg')!.get(Sprite)!.frame = pet.getGradeBg(grade)
+  const label = plate.find('Label')!.get(Label)!
   label.text = gradeText(grade, subGrade)
   label.color = pet.getGradeColor(grade)
+}
+
+/** "Grade", "Rarity" and "Category" beside a pet's figure. */
+export function drawPetMarks(node: Node, { id, grade, subGrade }: Pick<PetEntry, 'id' | 'grade' | 'subGrade'>): void {
+  const { pet } = gb.Database
+  node.find('Rarity')!.get(Sprite)!.frame = pet.getRarityIcon(id)
+  node.find('Category')!.get(Sprite)!.frame = pet.getCategoryIcon(id)
+  drawGrade(node.find('Grade')!, grade, subGrade)
 }

@@ -9,21 +9,12 @@ import type { PetEntry } from '#shared/player'
 import growth from '../../data/rows/petGrowth'
 import type { Player } from '../../service/Player'
 import { playHome } from '../../tests/whole/home'
+import { pet } from '../../tests/whole/pets'
 
 afterEach(() => void vi.restoreAllMocks())
 
 const FIRE = 1 // category of the first four
 const [DRAGON, DOG, DEMON] = ['1', '2', '3']
-const pet = (uid: string, id: string, more: Partial<PetEntry> = {}): PetEntry => ({
-  uid,
-  id,
-  level: 1,
-  grade: 1,
-  subGrade: 0,
-  pos: -1,
-  red: 0,
-  ...more,
-})
 
 interface Owned {
   pets: PetEntry[]

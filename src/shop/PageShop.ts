@@ -8,26 +8,9 @@ import { Busy } from '#game/ui/Busy'
 import { onTap } from '#game/ui/onTap'
 import { openPopup } from '#game/ui/openPopup'
 import { TabPageBase } from '#game/ui/TabPageBase'
-import type { Answer } from '#shared/commands'
 import { EggBuyType, EggSlot, eggButtons } from './EggSlot'
 import { GoodsCard } from './GoodsCard'
 import { type SectionName, sections } from './goods'
-
-type Hatched = Answer<'shop_buy_egg'>
-declare module '#game/ui/openPopup' {
-  interface Popups {
-    OpenPetEgg: [
-      args: {
-        category: number
-        rewards: Hatched['rewards']
-        newModelData: Hatched['new_model_data']
-        forbidSkip?: boolean
-        onClose?(): void
-      },
-    ]
-    PetEggRate: [args: { category: number }]
-  }
-}
 
 const SETTLED = 0.02 // seconds until a page that was just shown has its size
 const SCROLL = 0.3

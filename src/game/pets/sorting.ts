@@ -18,6 +18,8 @@ export function sortBy<T extends object>(list: T[], keys: Key<T>[]): void {
 }
 
 const { Level, Grade, Rarity, Category } = PetSortType
+/** As the button goes through them. */
+export const sortTypes = [Level, Grade, Rarity, Category]
 
 const level: Key<PetEntry> = pet => -pet.level
 const grade: Key<PetEntry>[] = [pet => -pet.grade, pet => -pet.subGrade]

@@ -7,8 +7,8 @@ const PER_ROW = 4
 const FEW = 10 // fewer than these pop in
 
 /** Fills a list with rewards in rows of four, of which the last stands in the middle. */
-export function fillRewards(list: VirtualList, rewards: RewardEntry[]): void {
-  list.init({ onRender: (node, index) => void drawCell(list, rewards, node, index) })
+export function fillRewards(list: VirtualList, rewards: RewardEntry[], popsIn = rewards.length < FEW): void {
+  list.init({ onRender: (node, index) => void drawCell(list, rewards, node, index, popsIn) })
   list.refresh(rewards.length)
 }
 
@@ -18,12 +18,17 @@ export function multiplyRewards(list: VirtualList, rewards: RewardEntry[], times
   for (const reward of rewards) reward.cnt *= times
 }
 
-async function drawCell(list: VirtualList, rewards: RewardEntry[], node: Node, index: number): Promise<void> {
+async function drawCell(
+  list: VirtualList,
+  rewards: RewardEntry[],
+  node: Node,
+  index: number,
+  popsIn: boolean,
+): Promise<void> {
   node.x += toMiddle(list, rewards.length, index)
   const cell = node.get(RewardCell)!
-  const pops = rewards.length < FEW
-  await cell.show(rewards[index]!, !pops)
-  if (pops && cell.isValid) await cell.popIn()
+  await cell.show(rewards[index]!, !popsIn)
+  if (popsIn && cell.isValid) await cell.popIn()
 }
 
 function toMiddle(list: VirtualList, length: number, index: number): number {

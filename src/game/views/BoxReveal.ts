@@ -10,11 +10,11 @@ import { RewardCell } from '#game/parts/RewardCell'
 import { ModelSlot } from '#game/ui/ModelSlot'
 import { Offer } from '#game/ui/Offer'
 import { onTap } from '#game/ui/onTap'
+import { patiently, playClip } from '#game/ui/playClip'
 import { showRewards } from '#game/ui/rewards'
 import { shareFor } from '#game/ui/share'
 import type { RewardEntry } from '#shared/reward'
 
-const PATIENCE = 2 // seconds for a figure or picture that is still loading; then it comes in later
 const FADE = 0.5 // seconds
 const GOLD = 'Textures/Home/Item/gold_1'
 const LIST = 'open_box'
@@ -98,14 +98,7 @@ export class BoxReveal extends Component {
   private async bring(name: string): Promise<void> {
     const node = this.part(`Reward/${name}`)
     node.active = true
-    await this.play(node.get(Animation)!)
-  }
-
-  /** To the end of its clip. */
-  async play(animation: Animation): Promise<void> {
-    animation.play()
-    const { length, speed } = animation.state()!
-    await kv.util.delay(length / speed)
+    await playClip(node.get(Animation)!)
   }
 
   // ── words ──
@@ -152,5 +145,3 @@ export class BoxReveal extends Component {
   }
 }
 register({ BoxReveal })
-
-const patiently = (loading: Promise<unknown>) => Promise.race([loading, kv.util.delay(PATIENCE)])

@@ -10,6 +10,7 @@ import { ItemID } from '#game/constants'
 import { gb } from '#game/gb'
 import type { OpenRewardBoxArgs } from '#game/helpers/ui/popups'
 import { onTap } from '#game/ui/onTap'
+import { playClip } from '#game/ui/playClip'
 import { fillRewards } from '#game/ui/rewardGrid'
 import { BoxReveal } from './BoxReveal'
 
@@ -88,7 +89,7 @@ export class OpenRewardBox extends UIBase {
     const place = this.part('BoxEffect')
     const box = make(place.get(AssetContainer)!.prefabs[this.index]!)
     box.parent = place
-    await this.reveal.play(box.get(Animation)!)
+    await playClip(box.get(Animation)!)
   }
   private dropOpening(): void {
     for (const effect of this.part('BoxEffect').children) effect.destroy()

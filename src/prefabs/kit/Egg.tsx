@@ -1,5 +1,7 @@
-import { Animation, type Clip } from '#engine'
+import { Animation, at, type Clip } from '#engine'
 import type { NodeAttrs } from '#engine/jsx-runtime'
+import { MultiStateNode } from '#framework/display/MultiStateNode'
+import { EggEffect } from '#pets/EggEffect'
 
 /** Shells by category: the ordinary one, then those of the four kinds. */
 export const shells = [
@@ -36,6 +38,16 @@ export const Egg = ({ category = 0, size = 200, open, hatched, children, ...plac
     </mesh>
   )
 }
+
+/** An egg of each category; the state of the `MultiStateNode` says which one shows. */
+export const Eggs = ({ of: Of = Egg, size, hatched, ...place }: NodeAttrs & Look & { of?: typeof Egg }) => (
+  <node name="Eggs" {...place}>
+    <MultiStateNode isNode stateNodes={shells.map((_, i) => at(`${i}`))} state={0} />
+    {shells.map((_, i) => (
+      <Of name={`${i}`} active={!i} category={i} size={size} hatched={hatched} />
+    ))}
+  </node>
+)
 
 const CRACK = 1.1 // seconds
 const BURST = 1.9
@@ -82,5 +94,6 @@ const hatching: Clip = {
 export const HatchingEgg = (look: NodeAttrs & Look) => (
   <Egg {...look}>
     <Animation clips={{ hatching }} defaultClip="hatching" />
+    <EggEffect />
   </Egg>
 )

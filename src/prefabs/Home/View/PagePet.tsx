@@ -1,7 +1,6 @@
-import { Animation, at, Layout, Mask, Widget } from '#engine'
+import { Animation, Layout, Widget } from '#engine'
 import type { NodeAttrs } from '#engine/jsx-runtime'
 import { Layouter } from '#framework/lists/Layouter'
-import { VirtualList } from '#framework/lists/VirtualList'
 import { ModelSlot } from '#game/ui/ModelSlot'
 import { PagePet } from '#pets/PagePet'
 import { PetModel } from '#pets/PetModel'
@@ -9,6 +8,7 @@ import { Badge, Button, Heading, IconButton, Sheet } from '#prefabs/kit'
 import { Backdrop } from '#prefabs/kit/Backdrop'
 import { GradePlate } from '#prefabs/kit/GradePlate'
 import { PetCard } from '#prefabs/kit/PetCard'
+import { PetList } from '#prefabs/kit/PetList'
 
 const STAGE = 540 // units from the upper edge to the list's paper
 const HEAD = 108 // height of what stands above the list
@@ -56,18 +56,9 @@ const Place = () => (
 const List = () => (
   <node name="List" anchorY={1} {...LIST}>
     <Widget top={STAGE + HEAD} bottom={TABS} />
-    <scroll name="ScrollView" anchorY={1} {...LIST} content={at('view/content')} vertical>
-      <Widget top={0} bottom={0} />
-      <VirtualList />
-      <node name="view" anchorY={1} {...LIST}>
-        <Widget top={0} bottom={0} />
-        <Mask />
-        <node name="content">
-          <Layout type="grid" limit="columns" count={5} gapX={14} gapY={18} padLeft={27} padTop={13} padBottom={30} />
-          <PetCard />
-        </node>
-      </node>
-    </scroll>
+    <PetList h={LIST.h}>
+      <PetCard />
+    </PetList>
     <Heading name="Empty" active={false} y={down(200)} size={30} on="bare" color="#A0715A" id="pet_page_empty" />
   </node>
 )
