@@ -19,6 +19,11 @@ export function nextTouch({ idles, revives, givesUp }: Mood = {}): Touch | null 
     const { left, top, width, height } = kv.util.getMiniProgramArea(node)
     return [left + width / 2, top + height / 2]
   }
+  /** Beside the panel that lies on a cover. */
+  const beside = (cover: any): [number, number] => {
+    const { left, top, width } = kv.util.getMiniProgramArea(cover)
+    return [left + width / 2, top + 5]
+  }
   const isReady = (node: any) => node?.activeInTree && !!node.get('Button')?.interactable && node.get('Button').enabled
 
   /** The first of these that can be tapped now; an offer's cards stand below one node. */
@@ -29,6 +34,8 @@ export function nextTouch({ idles, revives, givesUp }: Mood = {}): Touch | null 
     UnlockNewChapter: ['Close'],
     UnlockSystem: ['Cover'],
     VipResult: ['Cover'],
+    Checkin: ['Content/Get', 'Cover'],
+    Cirilibao: ['Content/Get', 'Content/Ok'],
     JunshiLevel: ['Back'],
     JunshiUpgradeNotice: ['Content/Buttons/Get'],
     NewMonsterView: ['Mask'],
@@ -47,9 +54,14 @@ export function nextTouch({ idles, revives, givesUp }: Mood = {}): Touch | null 
   for (const open of layers.flatMap((layer: any) => layer.children.toReversed())) {
     if (!open.active) continue
     if (open.name === 'Newbie') {
-      // a guide that points somewhere wants the tap there
+      // a guide that points somewhere wants the tap there, or a drag
       const circle = ['Circle', 'Circle2'].map(name => open.find(name)).find(node => node?.activeInTree)
-      return { what: 'Newbie', from: middle(circle ?? open) }
+      const from = middle(circle ?? open)
+      if (!open.find('MoveHand').active) return { what: 'Newbie', from }
+      const { toPos, tag } = open.get('Newbie').args
+      const { width, height } = kv.util.getMiniProgramArea(kv.ui.popup)
+      const scale = width / kv.ui.popup.w
+      return { what: `Newbie ${tag}`, from, to: [toPos.x * scale, height - toPos.y * scale] }
     }
     if (open.name === 'Dialog') return { what: 'Dialog', from: middle(open.find('Content/Buttons').children.at(-1)) }
     const paths = answers[open.name]
@@ -57,7 +69,7 @@ export function nextTouch({ idles, revives, givesUp }: Mood = {}): Touch | null 
     for (const path of paths) {
       const part = open.find(path)
       const button = [part, ...(part?.all('Button') ?? []).map((each: any) => each.node)].find(isReady)
-      if (button) return { what: `${open.name}/${path}`, from: middle(button) }
+      if (button) return { what: `${open.name}/${path}`, from: path === 'Cover' ? beside(button) : middle(button) }
     }
     return null
   }

@@ -170,8 +170,13 @@ async function equip({ players }: TestService, isStrong: boolean): Promise<void>
 }
 
 /** Asking twice for these costs nothing. */
-const harmless =
-  /^(heartbeat|get_|query_|junshi_del_|set_|up_|update_|hero_del_|hero_set_|fight_stage_save|fight_get_|.*_bright$)/
+const harmless = new RegExp(
+  `^(${[
+    'heartbeat|get_|query_|set_|up_|update_|.*_bright$',
+    'fight_stage_save|fight_get_|junshi_del_|hero_del_|hero_set_',
+    'hd_del_|achieve_get_data|xrcj_query_|friend_query_|arena_get_my_',
+  ].join('|')})`,
+)
 
 /** What was asked for again before the first answer came, or paid for again for the same thing. */
 function watchPayments(): string[] {

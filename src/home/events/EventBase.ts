@@ -6,13 +6,6 @@ import { gone } from '#game/ui/gone'
 import { openPopup } from '#game/ui/openPopup'
 import type { Info } from '#shared/commands/Command'
 
-declare module '#game/ui/openPopup' {
-  interface Popups {
-    Checkin: [args: { onClose?(): void }]
-    Cirilibao: [args: { onClose?(): void }]
-  }
-}
-
 /**
  * One thing that may happen by itself at home: when it is due, and what it does. It stands in the list of `index.ts`,
  * and the queue runs one at a time.

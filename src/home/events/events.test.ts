@@ -39,10 +39,15 @@ test('a hero whom a chapter has promised steps out of a box, also when the first
   expect([gb.memory.isHeroUnlocked('07'), gb.memory.heroData.pass_give]).toEqual([true, []])
 })
 
+/** As after some fights, without the calendar: it would come first. */
+const open = (info: PlayerInfo) => {
+  info.misc.vip.entry = info.tzjq.entry = info.xrcj.entry = true
+}
+
 test('what has opened is announced once, and its button can be seen from then on', async () => {
   const game = await playNews()
   const button = (name: string) => game.at(`Middle/PageChallenge/Left/${name}`)
-  await game.change(info => (info.tz_cnt = 5))
+  await game.change(open)
   const told: string[] = []
   for (const name of ['Xrcj', 'Jinquan']) {
     expect([game.popups(), button(name).opacity]).toEqual([['UnlockSystem'], 1])
@@ -59,7 +64,7 @@ test('what has opened is announced once, and its button can be seen from then on
 test('without its popup a new button is there all the same', async () => {
   const game = await playNews()
   game.broken('Home/Popup/UnlockSystem')
-  await game.change(info => (info.tz_cnt = 5))
+  await game.change(open)
   await game.run(1)
   for (const name of ['Xrcj', 'Jinquan']) expect(game.at(`Middle/PageChallenge/Left/${name}`).opacity).toBe(255)
 })
@@ -90,7 +95,10 @@ test.each<[string, (info: PlayerInfo) => unknown, object]>([
   ['VipResult', info => (info.misc.vip.level = 2), { fromLevel: 0, toLevel: 2 }],
   [
     'GuajiSpeedChange',
-    info => Object.assign(info, { tz_cnt: 2, wave: 20, misc: { ...info.misc, unlock_sys: systems } }),
+    info => {
+      open(info)
+      Object.assign(info, { tz_cnt: 2, wave: 20, misc: { ...info.misc, unlock_sys: systems } })
+    },
     { fromGold: expect.any(Number) },
   ],
 ])('%s opens by itself, and only once', async (name, happens, args) => {

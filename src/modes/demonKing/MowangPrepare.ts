@@ -7,12 +7,12 @@ import { showPlace } from '#game/parts/showPlace'
 import { Busy } from '#game/ui/Busy'
 import { Countdown } from '#game/ui/Countdown'
 import { claimByVideo } from '#game/ui/claimByVideo'
+import { explain } from '#game/ui/explain'
 import { KeptView } from '#game/ui/KeptView'
 import { ModelSlot } from '#game/ui/ModelSlot'
 import { Offer } from '#game/ui/Offer'
 import { onTap } from '#game/ui/onTap'
 import { openPopup } from '#game/ui/openPopup'
-import { explain } from '../explain'
 import { KingSkills } from './KingSkills'
 
 declare module '#game/ui/openPopup' {

@@ -9,7 +9,7 @@ import { gb } from '#game/gb'
 import { AdReadyRender } from '#game/parts/AdReadyRender'
 import { claimByVideo } from '#game/ui/claimByVideo'
 import { onTap } from '#game/ui/onTap'
-import { passTaskTabs } from '#game/ui/taskPlaces'
+import { goTo, passTasks } from '#game/ui/taskPlaces'
 import type { PassTask } from '#shared/player'
 
 const UPCOMING = 0
@@ -76,9 +76,9 @@ export class JinquanTask extends UIBase {
   }
 
   private async goThere(): Promise<void> {
-    const tab = passTaskTabs[this.row.type]
+    const place = passTasks.get(this.row.type)
     await kv.custom.tiaozhanjinquan?.hide()
-    if (tab !== undefined) await kv.custom.home?.selectTab(tab)
+    if (place) await goTo(place)
   }
 
   private async unlock(): Promise<void> {

@@ -140,9 +140,25 @@ export const Band = ({
   </node>
 )
 
+const drop = {
+  length: 0.15,
+  tracks: {
+    '.scale': [
+      [0, 1.6],
+      [0.15, 1],
+    ],
+  },
+}
+interface Stamp {
+  text: string
+  size?: number
+  drops?: boolean // onto its place, whenever it is shown
+}
+
 /** A red seal, a little askew. */
-export const Seal = ({ text, size = 30, angle = 8, ...place }: NodeAttrs & { text: string; size?: number }) => (
+export const Seal = ({ text, size = 30, angle = 8, drops, ...place }: NodeAttrs & Stamp) => (
   <node angle={angle} {...place}>
+    {drops && <Animation auto defaultClip="drop" clips={{ drop }} />}
     <sprite w={text.length * size * 1.04 + size} h={size * 1.8} frame={`${SIGN}/seal`} slice={14} />
     <Heading on="bare" size={size} color="#FFF4DE" text={text} />
   </node>
