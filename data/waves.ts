@@ -32,6 +32,9 @@ export function bands(chapter: number, level: number): Band[] {
   if (level === BONUS || level === DECISION) return []
   // the very first level teaches: few at a time, and long enough for the guides
   if (chapter === 1 && level === 1) return [0, 3000, 6000].map(time => band(time, 'grunt', 3))
+  // the second one hurts: the lord is to show how he heals
+  if (chapter === 1 && level === 2)
+    return [band(0, 'grunt', 5), band(1500, 'brute', 2, 'elite'), band(5000, 'grunt', 4)]
   const amount = 3 + 0.2 * level
   return [
     band(0, 'grunt', amount),

@@ -281,6 +281,8 @@ export interface FightView {
   refreshAllGrids(): void
   getActionGrid(index: number): Node | null
   getSkillActionGrid(): Node | null
+  /** The lord joins the first fight, and his card flies into the row. */
+  flySkillToPos?(pos: Vec3): Promise<void>
   /** The layer of bars and numbers, and what is placed in it. */
   hud: Node
   addHud(node: Node): void

@@ -1,11 +1,11 @@
 import { FightType } from '#fight/runtime/enums'
-import { FightLogic } from '#fight/setup/FightLogic'
 import { interpreJunshi, interpreJunshiSkill, interpreSoulModels } from '#fight/setup/plan/preloads'
 import { kv } from '#framework/kv'
 import { gb } from '#game/gb'
 import type { Answer } from '#shared/commands'
 import type { SavedFight } from '#shared/fight'
 import { fightMode, type Settlement } from '../FightMode'
+import { ChapterLogic } from './ChapterLogic'
 import { firstLevel } from './loaders'
 
 const PAUSE = 2 // seconds until a home that didn't load is tried again
@@ -30,7 +30,7 @@ async function goHome(...told: unknown[]): Promise<void> {
 }
 
 fightMode(FightType.barrier, {
-  rules: FightLogic,
+  rules: ChapterLogic,
   loader: firstLevel,
   keeps: () => [
     ...interpreJunshiSkill(),

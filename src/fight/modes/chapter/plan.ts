@@ -19,6 +19,7 @@ const idsInFight = () => [LORD, ...gb.memory.getFightHeroes().map(({ id }) => id
 export function startRecord({ chapter, treasure_remain, six_ears }: FightBegun): SavedFight | null {
   const ids = idsInFight()
   if (ids.length === 1) return null
+  gb.NewbieHelper.resetNewbieFight()
   return {
     heroes: interpreHeroSimple(ids) as SavedFight['heroes'],
     coin: 0,

@@ -129,6 +129,7 @@ export function cancel(view: FightViewBase): void {
 }
 
 export function clear(view: FightViewBase): void {
+  if (isDragging(view) && gb.NewbieHelper.newbieFight()) fight.resume() // it stood still for this card
   view.draggingHero = view.draggingSkill = ''
   view.dragFollowTarget = null
   view.dragging = false

@@ -20,6 +20,9 @@ export function setStepWithFlag(step: number, subStep: number, flag: NewbieFlag)
 }
 export const withNewbieFlag = (flag: NewbieFlag) => gb.memory.getNewbieData().data[flag]
 
+/** The first fight begins anew. */
+export const resetNewbieFight = (): void => fightFlags.clear()
+
 function send(): void {
   const { step, sub_step, data } = gb.memory.getNewbieData()
   void gb.Protocol.setNewbieData(step, sub_step, data)
