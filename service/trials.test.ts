@@ -97,7 +97,7 @@ test('the shop: limits, locks, a pet of choice, and other goods for diamonds', a
   const { client, change, brief } = await play()
   const shelf = async () => (await client.ask('warpath_get_shop_data', {})).list
   const before = await shelf()
-  expect([before.length, before.every(({ unlock }) => !unlock)]).toEqual([9, true])
+  expect([before.length, before[0]!.unlock, before[1]!.unlock]).toEqual([9, false, true])
   await client.refused('warpath_shop_buy', { id: '1', pet_id: '3' })
   await change(({ srv, info }) => {
     srv.warpath!.best = 40

@@ -1,5 +1,4 @@
 import { Label, type Node, register } from '#engine'
-import { MultiStateNode } from '#framework/display/MultiStateNode'
 import { LocalizeLabel } from '#framework/i18n/LocalizeLabel'
 import { kv } from '#framework/kv'
 import { VirtualList } from '#framework/lists/VirtualList'
@@ -72,10 +71,6 @@ export class WarpathShop extends PopupBase {
     }
     const write = (part: string, text: string) => void (node.find(part)!.first(Label)!.text = text)
     void node.first(RewardCell)!.show(reward, true, 'maze_shop')
-    node
-      .find('Bg')!
-      .get(MultiStateNode)!
-      .setState(buyable ? 0 : 1)
     if (show('Limit', buyable && limit_cnt > 0)) node.find('Limit')!.get(LocalizeLabel)!.setFormatString(remain_cnt)
     const { item } = gb.Database
     if (show('GoldType', reward.type === 'item' && item.getType(reward.id) === ItemType.GUAJI_GOLD))
