@@ -16,8 +16,8 @@ const ELITE = 2 // type in the monster table
 const PRACTICE = '18' // a post, which leads nobody
 const DRAGON = '38' // too long for a stone
 /** How strong a monster is among those of its floor. */
-const STRENGTH = { [Monster]: 1, [EliteMonster]: 1.15, [Boss]: 1 }
-const GROWTH = 0.07 // of all, with each floor
+const STRENGTH = { [Monster]: 1.4, [EliteMonster]: 1.4, [Boss]: 1.2 }
+const GROWTH = 0.1 // of all, with each floor
 
 export interface Floor {
   tile: string
@@ -37,7 +37,7 @@ export function buildFloor(tables: Tables, seed: number, level: number, session:
   const team = (type: MazeCellType, row: number, col: number): MazeMonster[] => {
     const leader = type === Monster ? [] : [pick(large).id]
     const others = pick(small).id // of one kind
-    const ids = [...leader, ...Array.from({ length: type === Monster ? 2 + below(2) : 2 }, () => others)]
+    const ids = [...leader, ...Array.from({ length: type === Monster ? 3 + below(2) : 2 }, () => others)]
     const r = STRENGTH[type as keyof typeof STRENGTH] * (1 + GROWTH * (level - 1))
     return ids.map((id, i) => monster(id, `${session}-${level}-${row}-${col}-${i}`, r))
   }

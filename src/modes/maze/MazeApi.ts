@@ -251,6 +251,7 @@ export class MazeApi {
     this.fightingAt = [row, col]
     this.bornInFight = []
     this.bringMonsters(row, col)
+    if (!this.isFormKnown()) this.refreshHeroForm()
     const fight = gb.Fight.inst
     const monsters = this.findMonsters(row, col).map(({ uid }) => uid)
     fight.setMazeEnemies(monsters.filter(uid => this.rules.standsThere(uid)))
@@ -259,6 +260,11 @@ export class MazeApi {
     fight.setMazeHeroesPreferPos(places)
     fight.setMazeCoor(row, col)
     this.rules.begin()
+  }
+  /** An answer that got lost may have brought others, or raised the dead. */
+  private isFormKnown(): boolean {
+    const states = gb.mazeLogic!.getFormHeroes().map(({ id, hpp }) => id + (hpp > 0))
+    return `${states}` === `${this.findHeroes().map(hero => hero.id + !hero.isDead())}`
   }
   /** Gives the living their places in a cell. */
   private placeHeroes(row: number, col: number): ModelInfo[] {
@@ -361,6 +367,7 @@ export class MazeApi {
   }
   /** Ends with the show of the relic. */
   async onAddRelic({ id, owner = '' }: Answer<'maze_select_relic'>['relic_info']): Promise<void> {
+    this.takeStates() // it may heal
     await this.rules.selectMazeRelic({ id, owner })
   }
 }

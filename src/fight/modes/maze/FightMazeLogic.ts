@@ -82,7 +82,8 @@ export class FightMazeLogic extends FightLogic {
     this.view.begin()
     this.petStatus = new Map(pets().map(pet => [pet.arguments.uid!, kv.util.deepCopy(pet.petStatus)]))
     this.payload = this.generatePayload()
-    if (!fight.mazeEnemies.length) this.onLevelFinished() // nobody is left whose death could end it
+    // nobody is left whose death could end it
+    if (!fight.mazeEnemies.length || !fight.players.some(hero => hero.isAlive())) this.onLevelFinished()
   }
   override generatePayload(): string {
     const { row, col } = fight
@@ -103,11 +104,12 @@ export class FightMazeLogic extends FightLogic {
   override onLevelFinished(): void {
     if (!this.gridFighting || this.waitForReviving) return
     this.rest()
-    const win = this.recordUnits()
     const { payload } = this
-    fight.scope.after(win && this.maze.isFightingWithBoss() ? BOSS_FALLS : LAST_LOOK, () => {
+    const isBossBeaten = this.maze.isFightingWithBoss() && fight.players.some(hero => hero.isAlive())
+    fight.scope.after(isBossBeaten ? BOSS_FALLS : LAST_LOOK, () => {
       this.view.end()
-      void this.maze.onFightEnd({ win, payload })
+      // who has blown himself up with the last of the others is gone only now
+      void this.maze.onFightEnd({ win: this.recordUnits(), payload })
     })
   }
   private rest(): void {
