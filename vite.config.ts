@@ -1,6 +1,7 @@
 import { readFileSync } from 'node:fs'
 import { fileURLToPath } from 'node:url'
 import { defineConfig } from 'vitest/config'
+import { agreements } from './tools/agreements.ts'
 import { assets } from './tools/assets.ts'
 
 const systems = /from '#(advisor|pets|shop|activities|profile|modes\/\w+|debug)\//
@@ -25,7 +26,7 @@ const scripts = {
 }
 
 export default defineConfig({
-  plugins: [assets(), scripts],
+  plugins: [agreements(), assets(), scripts],
   resolve: { conditions: ['default'] },
   oxc: { jsx: { runtime: 'automatic', importSource: '#engine' } },
   build: {

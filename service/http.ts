@@ -23,7 +23,8 @@ const paths: Record<string, Path> = {
     }
     return { code: 0, data }
   },
-  '/query_account': (_service, { account_type }) => ({ code: account_type === 'uuid' ? 0 : 1, msg: '' }),
+  '/query_account': (_service, { account_type }) =>
+    account_type === 'uuid' ? { code: 0, msg: '' } : { code: 1, msg: messages.badAccountType },
   // a look at the form is all: who plays is nobody's business here
   '/smrz': (_service, { id_number, name }) =>
     /^\d{17}[\dXx]$/.test(`${id_number}`) && `${name}`.trim().length > 1

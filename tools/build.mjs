@@ -9,10 +9,10 @@ import { root } from './setup.mjs'
 const SOURCES = ['src', 'assets', 'public', 'tools', 'index.html', 'vite.config.ts', 'package-lock.json']
 const KEPT = 20 // builds: the service of an old one may still run
 
-/** The folder with the built client. */
-export async function builtClient() {
+/** The folder with the built client. Testers get tools that players don't: the mode says who it is for. */
+export async function builtClient(mode = 'production') {
   const dist = join(root, 'dist')
-  const folder = join(dist, `client-${hashOf(SOURCES)}`)
+  const folder = join(dist, `client-${hashOf(SOURCES)}${mode === 'production' ? '' : `-${mode}`}`)
   if (existsSync(folder)) {
     utimesSync(folder, new Date(), new Date())
     return folder
@@ -23,7 +23,7 @@ export async function builtClient() {
   process.env.NODE_ENV = 'production' // whoever asks: tests have another
   const unfinished = `${folder}-${randomUUID().slice(0, 8)}`
   try {
-    await build({ root, logLevel: 'error', build: { outDir: unfinished, emptyOutDir: true } })
+    await build({ root, mode, logLevel: 'error', build: { outDir: unfinished, emptyOutDir: true } })
     renameSync(unfinished, folder)
   } catch (error) {
     if (!existsSync(folder)) throw error // else someone was faster

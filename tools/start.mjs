@@ -9,9 +9,10 @@ const usage = `npm start -- [options]
   --name NAME     another name under which browsers find it, as behind a proxy
   --state DIR     where the players are kept
   --reset         forget all players first
-  --seed-tester   new players have everything unlocked, and test commands work`
+  --seed-tester   new players have everything unlocked, and test commands work
+  --testers       the build for testers: log-in screens, debug panels, errors on the screen, and test commands`
 
-const { port, host, name, state, reset, 'seed-tester': tester, help } = options()
+const { port, host, name, state, reset, 'seed-tester': tester, testers, help } = options()
 if (help) {
   console.log(usage)
   process.exit()
@@ -36,8 +37,8 @@ for (const signal of ['SIGINT', 'SIGTERM']) {
 async function open() {
   const { builtClient } = await import('./build.mjs')
   const { withModule } = await import('./modules.mjs')
-  const pages = await builtClient()
-  const settings = tester ? { tester, tests: true, payments: true } : {}
+  const pages = await builtClient(testers ? 'testers' : undefined)
+  const settings = { ...(tester && { tester, payments: true }), tests: !!(tester || testers) }
   return withModule('/service/main.ts', ({ serve }) =>
     serve({ port: Number(port), host, names: name, state, pages, reset, settings }),
   )
@@ -55,6 +56,7 @@ function options() {
         state: { ...text, default: join(root, 'service/state') },
         reset: flag,
         'seed-tester': flag,
+        testers: flag,
         help: flag,
       },
     })

@@ -1,12 +1,11 @@
 // The first component of all: it brings the player from the opened page to the game, then drives the game every frame.
 import '#framework/Kavrel'
-import { host, register, scene } from '#engine'
+import { host, make, register, scene } from '#engine'
 import { Performance } from '#framework/config/Types'
 import { kv } from '#framework/kv'
 import { MainBase } from '#framework/MainBase'
 import { SaveKey } from '#game/constants/storage'
 import { gb } from '#game/gb'
-import { AccountUI } from './account/AccountUI'
 import { LoadingPanel } from './LoadingPanel'
 import { type PopupInfo, PopupWindow } from './PopupWindow'
 import { boost } from './startup/boost'
@@ -43,6 +42,7 @@ export class Main extends MainBase {
     initLanguage()
     initate()
     watchErrors()
+    if (import.meta.env.MODE !== 'production') void this.addForTesters('Test/KvConsole')
     this.watchForTouch()
     kv.experiment.getWxExperiments()
     this.showLoadingPanel()
@@ -57,6 +57,7 @@ export class Main extends MainBase {
 
     gb.EventHub.instance.onBorn()
     gb.StartGame.instance.initiate()
+    this.initCustom()
     kv.config.performance = kv.storage.get(SaveKey.PERFORMANCE) ?? Performance.High
     void gb.StartGame.instance.begin()
     host.onHide(() => kv.log('游戏进入后台'))
@@ -77,11 +78,28 @@ export class Main extends MainBase {
     void panel.show({ showCopyright: true, playMusic: true })
   }
 
-  private dealAccount(): Promise<void> {
-    return new Promise(resolve => {
+  /** Players of the mobile app log in, and testers. In a browser the device is the account: nothing is asked. */
+  private async dealAccount(): Promise<void> {
+    if (import.meta.env.MODE === 'production') return
+    if (!kv.util.isMobileApp() && !kv.util.isPreview()) return
+    const { AccountUI } = await import('./account/AccountUI')
+    await new Promise<void>(resolve => {
       AccountUI.instance.setOnFinish(resolve)
-      AccountUI.instance.doChooseLogin()
+      void AccountUI.instance.doChooseLogin()
     })
+  }
+
+  private initCustom(): void {
+    if (import.meta.env.MODE !== 'production') void this.addForTesters('Test/Debug')
+  }
+  /** On top of everything but notes to the player. The build for players has no such prefabs. */
+  private async addForTesters(path: string): Promise<void> {
+    if (this.isProduction()) return
+    const prefab = await kv.res.aLoad(path, 'prefab')
+    if (!prefab) return
+    const node = make(prefab)
+    node.parent = scene.find('Canvas')
+    node.index = kv.ui.alert.index
   }
 
   /** Browsers let nothing sound before the first touch. The music that plays by then is heard from there on. */

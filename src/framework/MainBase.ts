@@ -177,6 +177,6 @@ export class MainBase extends Component {
   }
 
   isForceLocalTable(): boolean {
-    return kv.util.isPreview()
+    return kv.util.isPreview() && kv.res.exists(kv.config.tablePath, 'bytes')
   }
 }

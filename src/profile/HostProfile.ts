@@ -1,4 +1,4 @@
-import { AccountLogic } from '#app/account/AccountLogic'
+import { readAccount } from '#app/account/cache'
 import type { Node } from '#engine'
 import { latest } from '#framework/core/Latest'
 import { LocalizeLabel } from '#framework/i18n/LocalizeLabel'
@@ -45,7 +45,7 @@ export class HostProfile {
 
   /** A tap on our own button. */
   authorise(): unknown {
-    if (kv.util.isMobileApp()) return this.send({ nick: '', head: '', cache: AccountLogic.instance.getCache() })
+    if (kv.util.isMobileApp()) return this.send({ nick: '', head: '', cache: readAccount() })
     if (!kv.util.isMiniGame()) return
     const env = kv.util.getMiniEnv()
     if (!env) return kv.error('click auth when no mini env')

@@ -15,7 +15,7 @@ export function browser(pictures: Pictures, sounds: Sounds, typing: Typing): Out
     wall: () => Date.now(),
     page,
     kind: 'web',
-    preview: false,
+    preview: import.meta.env.MODE === 'testers',
     os: osName(navigator.userAgent),
     browser: browserName(navigator.userAgent),
     language: navigator.language,

@@ -1,5 +1,5 @@
 // The log-in request, by channel and account.
-import { AccountLogic } from '#app/account/AccountLogic'
+import { readAccount } from '#app/account/cache'
 import { describeClient, ensureGetUUID } from '#app/telemetry/device'
 import { Account, Channel } from '#framework/config/Types'
 import { kv } from '#framework/kv'
@@ -42,7 +42,7 @@ async function chooseAccount(): Promise<Way> {
   const host = kv.util.getMiniEnv()
   if (kv.config.channel === Channel.C4399 && host) return loginToGameBox(host)
   if (!kv.util.isMobileApp()) return byDevice
-  const { loginWay, loginData } = AccountLogic.instance.getCache()
+  const { loginWay, loginData } = readAccount()
   if (!loginWay || loginWay === Account.Uuid) return byDevice
   return { account_type: loginWay, account_data: loginData, channel_data: loginData }
 }

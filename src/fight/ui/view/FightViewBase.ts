@@ -1,8 +1,9 @@
-import { type Animation, type Component, type Label, Layout, type Node, Sprite, scene, type Vec3 } from '#engine'
+import type { DebugArea } from '#debug/DebugArea'
+import { type Animation, type Component, type Label, Layout, make, type Node, Sprite, scene, type Vec3 } from '#engine'
 import type { FightBg } from '#fight/effects/FightBg'
 import { fight } from '#fight/runtime/current'
 import type { NetSyncEntity } from '#fight/runtime/entity/NetSyncEntity'
-import { EntityType } from '#fight/runtime/enums'
+import { EntityType, FightType } from '#fight/runtime/enums'
 import { gridUI, vGridToMeter } from '#fight/runtime/field/grid'
 import type { FightSetup, FightView } from '#fight/runtime/types'
 import { kv } from '#framework/kv'
@@ -126,6 +127,7 @@ export class FightViewBase extends UIBase implements FightView, CardHost {
     this.initAnchors()
     this.initElements()
     this.initPanels()
+    void this.initDebug()
   }
   protected initContainer(): void {
     this.fightBg = scene.find('CanvasBg')?.get<FightBg>('FightBg') ?? null
@@ -183,6 +185,21 @@ export class FightViewBase extends UIBase implements FightView, CardHost {
     ]
   }
 
+  // ── for testers: a button, and its panel of switches ──
+
+  private async initDebug(): Promise<void> {
+    if (import.meta.env.MODE === 'production' || kv.main.isProduction() || this.findChild('UI/Debug')) return
+    const paths = ['Fight/UI/Parts/Debug', 'Fight/UI/Parts/DebugArea']
+    const prefabs = await Promise.all(paths.map(path => kv.res.aLoad(path, 'prefab')))
+    if (this.isValid && prefabs.every(prefab => prefab))
+      for (const prefab of prefabs) make(prefab!).parent = this.part('UI')
+  }
+  private createDebug(): void {
+    if (import.meta.env.MODE === 'production') return
+    const refresh = () => this.findChild('UI/DebugArea')?.get<DebugArea>('DebugArea')?.refresh()
+    this.scheduleOnce(refresh, fight.type === FightType.barrier ? 1 : 0)
+  }
+
   // ── a fight and its levels ──
 
   getReady(slide = true): void {
@@ -199,6 +216,7 @@ export class FightViewBase extends UIBase implements FightView, CardHost {
     if (slide) putAway(this.panels)
     this.lastSec = -1
     this.hidePause()
+    this.createDebug()
   }
   private showTitle(): void {
     const { progressNormalLbl, progressBossLbl, progressBoss } = this

@@ -1,4 +1,5 @@
-import { Layout, Widget } from '#engine'
+import { DebugArea } from '#debug/DebugArea'
+import { Block, Layout, Widget } from '#engine'
 import { PlainButton, PlainField, PlainText, PlainToggle } from '#prefabs/kit/Plain'
 
 const [W, H] = [722, 764]
@@ -12,15 +13,15 @@ const cell = (nth: number, count: number) => {
   return { x: (nth - (count - 1) / 2) * (w + GAP), w }
 }
 
-const heroes = ['关羽', '孙悟空', '黄月英', '周瑜']
-
 export default (
   <node name="DebugArea" w={W} h={H}>
     <Widget top={204} />
+    <Block />
+    <DebugArea />
     <sprite w={W} h={H} frame="Textures/UI/panel/shade" slice={18} color="#33264F" alpha={232} />
 
     <PlainToggle name="Grid" {...cell(0, 3)} y={line(0)} text="显示网格" />
-    <PlainToggle name="Zone" {...cell(1, 3)} y={line(0)} text="显示碰撞区域" on />
+    <PlainToggle name="Zone" {...cell(1, 3)} y={line(0)} text="显示碰撞区域" />
     <PlainToggle name="Hero" {...cell(2, 3)} y={line(0)} text="点击英雄显示范围" />
     <node name="Cameras" y={line(1)}>
       <PlainToggle name="Main" {...cell(0, 3)} text="主相机" on />
@@ -50,9 +51,7 @@ export default (
     <PlainText y={line(5) - 8} w={LINE} h={34} alignX="left" color="#B9ABD6" text="禁用英雄行动" />
     <node name="DisableHero" y={line(6)} h={58}>
       <Layout type="row" gapX={GAP} resize="node" />
-      {heroes.map((name, i) => (
-        <PlainButton name="Action" w={cell(0, 4).w} color={i === 1 ? '#FFD23F' : '#FFFFFF'} text={name} />
-      ))}
+      <PlainButton name="Action" w={cell(0, 4).w} color="#FFFFFF" text="" />
     </node>
     <node name="DisableAudio" y={line(7)}>
       <PlainButton name="Atk" color="#FFFFFF" {...cell(0, 3)} text="禁用普攻" />
@@ -61,14 +60,14 @@ export default (
     </node>
 
     <node name="Effects" y={line(8)}>
-      <PlainText name="Label" y={-67} w={LINE} h={34} size={22} color="#FFE9A0" text="Fight/Effects/Common/CloneDead" />
+      <PlainText name="Label" y={-67} w={LINE} h={34} size={22} color="#FFE9A0" text="" />
       <PlainButton name="Prev" {...cell(0, 4)} text="上一个" />
       <PlainButton name="Next" {...cell(1, 4)} text="下一个" />
       <PlainButton name="Play" {...cell(2, 4)} text="播放" />
       <PlainButton name="MovePlay" {...cell(3, 4)} text="移动播放" />
     </node>
     <node name="Cost" y={line(10) - 2}>
-      <PlainText name="Label" w={LINE} h={34} size={23} color="#9BF06A" text="加载耗时： 862  /  4310" />
+      <PlainText name="Label" w={LINE} h={34} size={23} color="#9BF06A" text="" />
     </node>
   </node>
 )

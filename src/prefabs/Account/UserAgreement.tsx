@@ -1,0 +1,5 @@
+import { UserAgreement } from '#app/account/DocumentView'
+import { documents } from '#app/account/documents'
+import { Document } from '#prefabs/kit/Document'
+
+export default <Document {...documents.user} view={<UserAgreement />} />
