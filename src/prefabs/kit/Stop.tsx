@@ -20,12 +20,21 @@ const BUTTON = { y: -214, w: 320, h: 108 }
 /** A place that the heroes can go to and use: its stage, what it does, and one of three buttons. */
 export const StopPopup = ({
   name,
+  view,
   title,
   text,
   use,
   children,
-}: NodeAttrs & { title: string; text: string; use?: string }) => (
-  <Popup name={name} title={title} hint="点击空白处关闭" w={W} h={H} plate={{ w: 340, h: 92, tassels: false }}>
+}: NodeAttrs & { view: NodeAttrs['children']; title: string; text: string; use?: string }) => (
+  <Popup
+    name={name}
+    view={view}
+    title={title}
+    hint="点击空白处关闭"
+    w={W}
+    h={H}
+    plate={{ w: 340, h: 92, tassels: false }}
+  >
     <Stage name="Scene" y={H / 2 - 192} w={572} h={320} frame="Textures/Home/Maze/Stage/day">
       {children}
     </Stage>

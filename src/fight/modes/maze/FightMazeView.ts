@@ -2,7 +2,7 @@ import { register } from '#engine'
 import { fight } from '#fight/runtime/current'
 import * as row from '#fight/ui/cards/row'
 import { FormedFightView } from '#fight/ui/view/FormedFightView'
-import { putAway, type SlidePanel, slideIn } from '#fight/ui/view/panels'
+import { putAway, type SlidePanel, slideIn, slideOut } from '#fight/ui/view/panels'
 import { gb } from '#game/gb'
 import { gone } from '#game/ui/gone'
 import { onTap } from '#game/ui/onTap'
@@ -22,11 +22,10 @@ export class FightMazeView extends FormedFightView {
     this.pause = { node: this.pauseBtn, away: [-200, 0] }
   }
 
-  /** The map is there already: cards and pets join it at once. */
+  /** Cards and pets wait below the screen: the map has its buttons there. */
   override getReady(): void {
     super.getReady()
     putAway([this.pause])
-    slideIn(this.panels)
   }
   override initActions(): void {
     const owned = gb.mazeLogic!.getFormHeroes().filter(({ id }) => gb.memory.isHeroUnlocked(id))
@@ -34,9 +33,10 @@ export class FightMazeView extends FormedFightView {
   }
   override begin(): void {
     super.begin()
-    slideIn([this.pause])
+    slideIn([...this.panels, this.pause])
   }
   override end(): void {
+    slideOut(this.panels)
     putAway([this.pause])
   }
   override update(): void {}

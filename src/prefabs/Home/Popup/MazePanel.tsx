@@ -59,9 +59,9 @@ const Energy = () => (
 
 /** The floor's number; below it, when the clouds gather anew. */
 const Plate = () => (
-  <TitlePlate name="Title" y={-61} w={262} h={108}>
-    <Heading name="Label" y={21} size={48} on="lacquer" id="mg_level" />
-  </TitlePlate>
+  <node name="Title" y={-61} from={<TitlePlate w={262} h={108} size={48} id="mg_level" />}>
+    <label name="Label" y={21} />
+  </node>
 )
 const Time = () => (
   <node name="Time" y={-80}>
@@ -113,7 +113,6 @@ export default (
     </Top>
     <node name="Bottom" w={750} h={0}>
       <Widget bottom={0} />
-      <node name="Hero" x={300} y={102} w={104} h={104} />
       <node name="Left" y={102}>
         <node name="Container">
           <BackButton name="Back" x={-301} />
