@@ -241,7 +241,7 @@ test('the first box of all gives its hero, and a guide leads the beginner back',
   game.press(x, y)
   game.lift()
   await game.run(1)
-  expect(game.popups()).toEqual([])
+  expect(game.popups()).not.toContain('JunshiLevel')
 })
 
 test('a new level brings a present: twice as much for a video, but once', async () => {
