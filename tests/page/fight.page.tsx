@@ -134,7 +134,8 @@ const modes: Record<string, (done: Done, rivals: string[]) => unknown> = {
     gb.memory.refresh({ activity: { ...activityData, list } })
     void gb.FightLoading.inst.startMoWangFight(done)
   },
-  bounty(done) {
+  async bounty(done) {
+    await gb.Protocol.sjslBegin()
     const heroes = ['02', '03', '04', '05'].map(id => ({ type: 'hero' as const, data: { id, skin: 0 } }))
     void gb.FightLoading.inst.startShangJinFight([...heroes, { type: 'skill', data: { id: '1' } }], done)
   },

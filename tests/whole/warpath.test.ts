@@ -64,6 +64,8 @@ test('two levels won, one lost, and home as it was', async () => {
   await game.enter()
   const team = game.team()
   expect(team).toHaveLength(4)
+  const lead = () => Fight.inst.camera.preferDistance
+  const before = lead()
   expect(game.seen()).toEqual(expect.arrayContaining(['第1关', '12', '挑战']))
   for (const [level, passes, coins] of [
     ['第2关', '11', '11'],
@@ -75,6 +77,7 @@ test('two levels won, one lost, and home as it was', async () => {
     await game.close()
     expect(game.seen()).toEqual(expect.arrayContaining([level, passes, coins, '挑战']))
     expect([game.team(), Fight.inst.enemies]).toEqual([team, []])
+    expect(lead()).toBe(before) // they stand where they stood on the screen
   }
   await game.challenge()
   slay('01')

@@ -301,6 +301,7 @@ export interface FightView {
 /** Through which the fight is seen. */
 export interface FightCamera extends Component {
   camera: Camera
+  preferDistance: number // m behind its target
   init(onMoved: () => void): void
   reset(): void
   end(): void

@@ -106,7 +106,10 @@ export class FightWarpathLogic extends CappedWavesLogic {
     const { front, back, lord } = config.heroes
     this.callBack(PosType.Front, front, places)
     this.callBack(PosType.Back, back, places)
+    // it lags a little: taken anew each time, the heroes would climb up the screen level by level
+    const { preferDistance } = fight.camera
     this.callBack(PosType.Lord, lord, places)
+    fight.camera.setTarget(fight.lord?.visual ?? null, preferDistance)
     for (const pet of fight.playerPets) (pet as _PetBase).getReadyForWarpath()
     config.player.pets = petsForWarpath()
     fight.scope.after(0, () => fight.view?.onNextWarpath?.(win))
