@@ -14,6 +14,7 @@ import { openBoxes } from '#game/ui/rewards'
 import type { MazeDetail } from '#shared/commands/maze'
 import { currentPanel } from './currentPanel'
 import { MazeLogic } from './MazeLogic'
+import { readDetail } from './readDetail'
 
 declare module '#game/ui/openPopup' {
   interface Popups {
@@ -103,10 +104,10 @@ export class MazeKeyBox extends PopupBase {
     tween(used).to(1, { y: 75, opacity: 1 }).set({ active: false }).start()
   }
 
-  /** An answer was lost: the box may be open, and its key spent, all the same. */
+  /** The box may be open, and its key spent, all the same. */
   private async readAgain(): Promise<void> {
     const before = this.detail.box.open
-    const detail = await gb.Protocol.mazeGetDetail()
+    const detail = await readDetail()
     if (!detail) return
     MazeLogic.instance.setDetailData(detail)
     if (!this.isValid) return

@@ -14,6 +14,7 @@ import type { InfoChange } from '#shared/player'
 import { MazeFloor } from './MazeFloor'
 import { MazeStatus } from './MazeStatus'
 import { MazeSteps } from './MazeSteps'
+import { readDetail } from './readDetail'
 import type { MazeMap } from './types'
 
 declare module '#framework/kv' {
@@ -144,9 +145,9 @@ export class MazePanel extends UIBase implements MazeMap {
     release()
   }
 
-  /** An answer was lost, so nobody knows whether its command was carried out. */
+  /** After a lost answer. The floor is built anew where the map or the heroes are no longer as they were. */
   async readAgain(): Promise<void> {
-    const detail = await gb.Protocol.mazeGetDetail()
+    const detail = await readDetail()
     const known = gb.mazeLogic!.detailData
     if (!detail || !known || !this.isValid || this.leaving || gb.mazeApi!.isFighting()) return
     if (standing(detail) !== standing(known)) return this.changeFloor(detail)
@@ -270,9 +271,9 @@ export class MazePanel extends UIBase implements MazeMap {
   }
   private formClosed = once()
   private async onSetHeroToForm(id: string, place: number): Promise<boolean> {
-    const detail = await gb.Protocol.mazeSetFormHero(id, place)
+    const detail = (await gb.Protocol.mazeSetFormHero(id, place)) ?? (await readDetail())
     if (detail) gb.mazeLogic!.setDetailData(detail)
-    return !!detail
+    return !!detail?.form.includes(id)
   }
   private onCloseForm(): void {
     if (gb.mazeApi!.isReady()) gb.mazeApi!.refreshHeroForm()

@@ -4,6 +4,7 @@ import { register } from '#engine'
 import { kv } from '#framework/kv'
 import { EventId } from '#game/constants'
 import { gb } from '#game/gb'
+import { currentPanel } from './currentPanel'
 import { MazeLogic } from './MazeLogic'
 import { MazePurchase } from './MazePurchase'
 
@@ -41,7 +42,7 @@ export class MazeRevive extends MazePurchase {
   protected override async claim(isAd: boolean): Promise<void> {
     if (isAd) void this.hide()
     const answer = await gb.Protocol.mazeDoRevive(isAd)
-    if (!answer) return
+    if (!answer) return currentPanel()?.readAgain()
     gb.memory.refresh(answer.info)
     MazeLogic.instance.setDetailData(answer.mgtx)
     gb.mazeApi!.onRevive()

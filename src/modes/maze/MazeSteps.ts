@@ -204,7 +204,7 @@ export class MazeSteps {
   async doBuyShopItem(popup: MazeViewShop, index: number): Promise<void> {
     const { row, col } = popup.args
     const answer = await gb.Protocol.mazeBuyItem(row, col, index)
-    if (!answer) return
+    if (!answer) return this.panel.readAgain()
     gb.mazeLogic!.setDetailData(answer.mgtx)
     gb.memory.refresh(answer.info)
     if (popup.isValid) popup.refreshItems(answer.items)
@@ -247,7 +247,7 @@ export class MazeSteps {
     if (answer) {
       gb.memory.refresh(answer.info)
       await this.panel.changeFloor(answer.mgtx)
-    }
+    } else await this.panel.readAgain()
     release()
   }
 }

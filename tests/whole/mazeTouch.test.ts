@@ -1,0 +1,268 @@
+import { afterEach, expect, test, vi } from 'vitest'
+import type { Node } from '#engine'
+import { kv } from '#framework/kv'
+import { Layouter } from '#framework/lists/Layouter'
+import { MazeCellType } from '#game/constants'
+import { gb } from '#game/gb'
+import type { ServerReply } from '#shared/commands'
+import type { MazeRun } from '../../service/player/maze'
+import { playMaze } from './maze'
+
+afterEach(() => void vi.restoreAllMocks())
+
+type At = [row: number, col: number]
+type Place = { x: number; y: number }
+
+const { Monster, Relic, Shop, Spring, SoulRuins, Jingli, Key } = MazeCellType
+
+/** The maze by touches alone, on a floor whose first column holds these. */
+async function touchMaze(column: MazeCellType[], change: (run: MazeRun) => unknown = () => {}) {
+  const game = await playMaze()
+  await gb.Protocol.mazeGetDetail() // builds the floor
+  const player = (await game.service.players.find(gb.memory.playerId))!
+  const run = player.srv.maze!.runs[0]!
+  for (const [i, type] of column.entries()) {
+    const [cell] = run.map[i + 1]!
+    if (cell!.c !== type) Object.assign(cell!, { c: type, m: type === Monster ? run.map[1]![0]!.m : undefined })
+  }
+  change(run)
+  await game.service.players.store(player)
+  await game.enter()
+
+  const sent: string[] = []
+  let lost = ''
+  game.service.meddle = command => {
+    sent.push(command)
+    if (command !== lost) return undefined
+    lost = ''
+    const late = kv.util.delay(0.3).then(() => queueMicrotask(game.service.cut)) // it is done, and nobody hears of it
+    return late as unknown as Promise<ServerReply>
+  }
+  const panel = () => kv.custom.mazePanel!
+  const touchAt = async ({ x, y }: Place, times = 1) => {
+    for (let i = 0; i < times; i++) {
+      game.press(x, y)
+      game.lift()
+      await game.run(0.05)
+    }
+    await game.run(1)
+  }
+  const touchNode = (node: Node, times?: number) => {
+    const { x, y, w, h } = node.worldRect()
+    return touchAt({ x: x + w / 2, y: y + h / 2 }, times)
+  }
+  const placeOf = (at: At) => panel().contentToWorld(panel().getCellPos(...at))
+  return {
+    ...game,
+    panel,
+    touchNode,
+    touchCell: (at: At, times?: number) => touchAt(placeOf(at), times),
+    push: (popup: string, button: string, times?: number) => touchNode(game.popup(popup).part(button), times),
+    /** How often it was sent since the last question. */
+    count(command: string): number {
+      return sent.splice(0).filter(name => name === command).length
+    },
+    lose(command: string): void {
+      lost = command
+    },
+    /** Away, and back until the cell can be tapped. */
+    async scroll(at: At): Promise<void> {
+      const dragBy = async (way: number) => {
+        await game.drag({ x: 375, y: 700 - way / 2 }, { x: 375, y: 700 + way / 2 }, 0.3)
+        await game.run(1.5)
+      }
+      await dragBy(-600)
+      await dragBy(600)
+      for (let i = 0; i < 20; i++) {
+        const { y } = placeOf(at)
+        if (y > 250 && y < 1100) return
+        await dragBy(Math.max(-400, Math.min(400, 650 - y)))
+      }
+      throw new Error(`no way to ${at}`)
+    },
+  }
+}
+type Maze = Awaited<ReturnType<typeof touchMaze>>
+
+/** What a player does on the popup of each kind of stone. */
+const uses: Partial<Record<MazeCellType, (game: Maze) => Promise<unknown>>> = {
+  async [Relic](game) {
+    await game.push('MazeViewRelic', 'Content/GoTo')
+    await game.touchNode(game.popup('MazeSelectRelic').getRelicNode(1))
+  },
+  async [Spring](game) {
+    await game.push('MazeViewSpring', 'Content/GoTo')
+    await game.push('MazeViewSpring', 'Content/Use')
+  },
+  async [SoulRuins](game) {
+    await game.push('MazeViewSoul', 'Content/GoTo')
+    await game.push('MazeViewSoul', 'Content/Use')
+  },
+  async [Shop](game) {
+    await game.push('MazeViewShop', 'Content/GoTo')
+    await game.push('MazeViewShop', 'Content/Drop')
+  },
+  async [Key](game) {
+    await game.until(() => game.popup('MazeKeyBox'), 5)
+    await game.run(1)
+    const boxes = () => game.popup('MazeKeyBox').getChildComponent('Center/Layout', Layouter) as Layouter
+    for (const i of [0, 4, 8]) {
+      await game.touchNode(boxes().getItemNode(i)!)
+      for (const name of ['OpenRewardBox', 'RewardResult']) game.popup(name)?.kill()
+    }
+    await game.push('MazeKeyBox', 'Bottom/Refuse')
+  },
+}
+
+test('a whole floor by touch, scrolled before each step', { timeout: 120_000 }, async () => {
+  const column = [Monster, Relic, Shop, Spring, SoulRuins, Jingli, Key]
+  const game = await touchMaze(column, run => {
+    run.key = 2
+  })
+  const maze = gb.mazeLogic!
+  for (const [i, type] of [...column, MazeCellType.Boss].entries()) {
+    const at: At = [i + 1, 0]
+    await game.scroll(at)
+    await game.touchCell(at)
+    await uses[type]?.(game)
+    if (game.isFighting()) await game.fightOn()
+    await game.settled()
+    expect([maze.getCurPos(), await game.differences()]).toEqual([at, []])
+  }
+  expect(maze.getRelics()).toHaveLength(1)
+  await game.touchNode(game.panel().getMazeCell(8, 0)!.eddy)
+  await game.settled()
+  expect([maze.getLevel(), maze.getCurPos(), await game.differences()]).toEqual([2, [0, 0], []])
+  expect(game.log.filter(line => line.startsWith('error'))).toEqual([])
+
+  await game.touchNode(game.panel().part('Bottom/Left/Container/Back'))
+  await game.until(() => game.home.atHome && game.home.node.active, 10)
+  expect([kv.custom.mazePanel, kv.custom.uiBg.maze.active, game.popups()]).toEqual([null, false, []])
+})
+
+/** What is tapped twice, after which steps, and what is asked for once. */
+const spending: [command: string, type: MazeCellType, tap: (game: Maze) => Promise<unknown>][] = [
+  ['maze_click_cell', Jingli, game => game.touchCell([1, 0], 2)],
+  [
+    'maze_use_spring',
+    Spring,
+    async game => {
+      await game.touchCell([1, 0])
+      await game.push('MazeViewSpring', 'Content/GoTo')
+      await game.push('MazeViewSpring', 'Content/Use', 2)
+    },
+  ],
+  [
+    'maze_use_soul_ruins',
+    SoulRuins,
+    async game => {
+      await game.touchCell([1, 0])
+      await game.push('MazeViewSoul', 'Content/GoTo')
+      await game.push('MazeViewSoul', 'Content/Use', 2)
+    },
+  ],
+  [
+    'maze_select_cell',
+    Shop,
+    async game => {
+      await game.touchCell([1, 0])
+      await game.push('MazeViewShop', 'Content/GoTo', 2)
+    },
+  ],
+  [
+    'maze_select_relic',
+    Relic,
+    async game => {
+      await game.touchCell([1, 0])
+      await game.push('MazeViewRelic', 'Content/GoTo')
+      await game.touchNode(game.popup('MazeSelectRelic').getRelicNode(0), 2)
+    },
+  ],
+  [
+    'maze_buy_item',
+    Shop,
+    async game => {
+      await game.touchCell([1, 0])
+      await game.push('MazeViewShop', 'Content/GoTo')
+      const goods = game.popup('MazeViewShop').getChildComponent('Content/Items', Layouter) as Layouter
+      await game.touchNode(goods.getItemNode(1)!)
+      await game.push('BuyConfirm', 'Content/Buttons/Buy', 2)
+    },
+  ],
+  [
+    'maze_buy_jingli',
+    Monster,
+    async game => {
+      await game.touchNode(game.panel().status.part('Jingli'))
+      await game.push('MazeAddJingli', 'Content/Buttons/Diamond', 2)
+    },
+  ],
+  [
+    'maze_do_revive',
+    Monster,
+    async game => {
+      await game.touchNode(game.panel().part('Bottom/Left/Container/Revive'))
+      await game.push('MazeRevive', 'Content/Buttons/Diamond', 2)
+    },
+  ],
+  [
+    'maze_set_form_hero',
+    Monster,
+    async game => {
+      await game.touchNode(game.panel().part('Bottom/Right/Container/Hero'))
+      const { library } = game.popup('SetHeroForm').scroll
+      await game.touchNode(library.getItemNode(0)!)
+      await game.touchNode(library.getItemNode(0)!.find('Use')!, 2)
+      await game.push('SetHeroForm', 'Foot/Back')
+    },
+  ],
+]
+
+test.each(spending)(
+  '%s: a second tap asks for nothing, and a lost answer leaves no doubt',
+  async (command, type, tap) => {
+    const game = await touchMaze([type], run => {
+      run.form.pop()
+      run.states[run.form[0]!] = { hpp: 0, mpp: 0, soulStatus: {} }
+    })
+    game.lose(command)
+    await tap(game)
+    expect(game.count(command)).toBe(1)
+    await game.run(15)
+    await game.settled()
+    const { info } = (await game.service.players.find(gb.memory.playerId))!
+    expect([gb.memory.diamond, await game.differences()]).toEqual([info.diamond, []])
+  },
+)
+
+test('the key box has a way out, whatever gets lost', async () => {
+  const game = await touchMaze([Monster], run => {
+    run.key = 3
+  })
+  await game.until(() => game.popup('MazeKeyBox'), 5)
+  await game.run(1)
+  const shown = () => ['Keys', 'Video', 'Refuse'].filter(name => game.popup('MazeKeyBox').part(`Bottom/${name}`).active)
+  const open = async (index: number) => {
+    const boxes: Layouter = game.popup('MazeKeyBox').getChildComponent('Center/Layout', Layouter)
+    await game.touchNode(boxes.getItemNode(index)!, 2)
+    await game.run(5)
+    for (const name of ['OpenRewardBox', 'RewardResult']) game.popup(name)?.kill()
+  }
+  const ways = []
+  for (let box = 0; box < 9; box++) {
+    if (box && box % 3 === 0) {
+      ways.push(shown())
+      await game.push('MazeKeyBox', 'Bottom/Video')
+      await game.run(5)
+    }
+    if (box % 3 === 2) game.lose('maze_open_box') // the last key of three
+    await open(box)
+  }
+  expect([ways, shown(), game.count('maze_open_box')]).toEqual([Array(2).fill(['Video', 'Refuse']), [], 9])
+  game.lose('maze_reset_box')
+  await game.push('MazeKeyBox', 'Close')
+  await game.run(5)
+  if (game.popup('MazeKeyBox')) await game.push('MazeKeyBox', 'Close')
+  await game.run(1)
+  expect([game.popup('MazeKeyBox'), await game.differences()]).toEqual([undefined, []])
+})
