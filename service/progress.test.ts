@@ -89,7 +89,7 @@ test('progress opens systems, and their times never lie in the past', async () =
 })
 
 test('advisor levels bring presents: each once, doubled by a video', async () => {
-  const { service, client, first } = await begin()
+  const { service, client, first } = await begin({ settings: { tutorial: true } })
   await client.refused('junshi_up_level_get', { is_ad: false })
   const player = (await service.players.find(first.info.player_id))!
   player.info.junshi.exp = 250 // level 3

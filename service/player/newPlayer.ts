@@ -9,6 +9,8 @@ import { openEverything } from './tester'
 
 const FIRST_HEROES = ['02', '03', '04']
 const avatarOf = (hero: string) => Object.keys(avatarHeroes).find(avatar => avatarHeroes[avatar] === hero)
+/** Nobody who starts at home is led through it. */
+const taught = { use_skill: true, nb_hero: true, send_hyy: true, up_hg: true, chg_2: true } as const
 const ACTIVITIES: ActivityId[] = ['mgtx', 'sjsl', 'mwtz', 'arena', 'warpath']
 
 export interface Birth {
@@ -85,7 +87,7 @@ function newInfo(id: string, now: Sec, settings: Settings, tables: Tables): Play
     fast_loading: false,
     comic: false,
     dragon,
-    newbie: tutorial ? { step: 1, sub_step: 0, data: {} } : { step: 2, sub_step: 0, data: { use_skill: true } },
+    newbie: tutorial ? { step: 1, sub_step: 0, data: {} } : { step: 2, sub_step: 0, data: { ...taught } },
     hero: {
       list: FIRST_HEROES.map(hero => newHero(hero, 1)),
       groups: [

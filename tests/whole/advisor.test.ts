@@ -232,6 +232,7 @@ test('the road of rewards: a box, cards for a hero of the player’s choice, and
 
 test('the first box of all gives its hero, and a guide leads the beginner back', async () => {
   const game = await playHome()
+  await game.alter(({ info }) => void (info.newbie.data = {}))
   await game.touch('TopAttr/Level/Button')
   await game.touch(kv.ui.popup.find('JunshiLevel/ScrollView/view/content/Row/Place/Event')!, 3)
   expect(gb.memory.getNewbieData()).toMatchObject({ step: 10, sub_step: 3, data: { nb_hero: 1 } })

@@ -86,6 +86,7 @@ async function raise(): Promise<void> {
 
 test('heroes keep pace with the enemies of their chapters, and a night away puts them a little ahead', async () => {
   const game = await playHome()
+  await game.alter(() => {}) // no guide leads elsewhere
   const seen: { day: number; chapter: number; ahead: number }[] = []
   for (let day = 1; day <= DAYS; day++) {
     if (day > 1) {

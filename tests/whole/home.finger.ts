@@ -31,6 +31,8 @@ export function nextTouch({ idles, revives, givesUp }: Mood = {}): Touch | null 
     RewardResult: ['Cover'],
     OpenRewardBox: ['Close', 'Bg'],
     CardSelection: ['Content/List'],
+    CardDetail: ['Cover'],
+    CardUpgrade: ['Close', 'Skip'],
     UnlockNewChapter: ['Close'],
     UnlockSystem: ['Cover'],
     VipResult: ['Cover'],

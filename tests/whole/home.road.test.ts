@@ -8,6 +8,7 @@ afterEach(() => void vi.restoreAllMocks())
 
 test('a chapter won: its rewards are there, and the next chapter is shown', async () => {
   const game = await playHome()
+  await game.alter(() => {}) // else guides lead on to what opens with the second chapter
   await game.touch(game.CHALLENGE, 3)
   expect(game.home.atHome).toBe(false)
   const { gold } = gb.memory

@@ -47,7 +47,10 @@ export async function playHome(setting?: Setting) {
     async play(until: () => unknown, mood: Mood = {}, seconds = 600): Promise<string[]> {
       const touched: string[] = []
       for (let left = seconds; !until(); left -= 0.5) {
-        if (left <= 0) throw new Error(`still not so: ${until}; the last touches were ${touched.slice(-5)}`)
+        if (left <= 0)
+          throw new Error(
+            `still not so: ${until}; the last touches were ${touched.slice(-5)}, open is ${kv.ui.getShowingByAny()}`,
+          )
         const touch = nextTouch(mood)
         if (touch) touched.push(touch.what)
         if (touch?.to) await game.drag(place(touch.from), place(touch.to), 0.2)

@@ -23,6 +23,7 @@ export async function beginPlaying(isWanted: () => boolean): Promise<boolean> {
   kv.main.setLoadingDone()
   kv.event.emit(EventId.GAME_STARTED)
   gb.EventHub.instance.onLogined()
+  gb.HomeNewbie.instance.onInit()
   gb.MiscHelper.checkPostOpenData()
   if (!kv.storage.isKept) void gb.UIHelper.showToast(kv.localization.getText('storage_refused'), TOLD)
   return true

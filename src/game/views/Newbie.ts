@@ -159,7 +159,7 @@ export class Newbie extends KeptView<NewbieArgs> {
     if (guide.node.isValid && guide.node.activeInTree) {
       const now = this.findTarget()
       if (Math.hypot(now.x - target.x, now.y - target.y) > MOVED) this.place(now, false)
-    } else if (!args.callback && !args.maskNonCenterCb) void this.hide() // there is nothing left to tap
+    } else if (guide.goesWithNode || (!args.callback && !args.maskNonCenterCb)) void this.hide() // there is nothing left to tap
   }
 
   // ── what is said ──

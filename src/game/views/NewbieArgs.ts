@@ -30,6 +30,7 @@ export interface NewbieArgs {
   tag: string // by which others know the guide
   side: number // 0: the speaker stands on the left
   autoHide: boolean // before `callback`
+  goesWithNode: boolean // also where a tap would do something
   circleMask: boolean // a round hole
   muteAtUpdateContent: boolean
 }
@@ -54,6 +55,7 @@ export const defaults: NewbieArgs = {
   tag: '',
   side: 0,
   autoHide: true,
+  goesWithNode: false,
   circleMask: false,
   muteAtUpdateContent: true,
 }

@@ -235,7 +235,7 @@ export class PageCard extends TabPageBase {
     if (this.choosing.isOn && (showType === ShowType.EMPTY || (showType === ShowType.FORM && !selected)))
       void this.place(() => this.replace(this.formLayouter.getItemIndex(card.node)))
     else if (showType === ShowType.EMPTY) this.onClickEmpty()
-    else if (showType === ShowType.FORM && !selected) this.onClickForm(card)
+    else if (showType === ShowType.FORM && !selected) void this.onClickForm(card)
     else if (showType === ShowType.LIB) void this.onClickLib(card)
   }
   private onClickEmpty(): void {
@@ -243,14 +243,14 @@ export class PageCard extends TabPageBase {
     this.unselect()
     void gb.UIHelper.showToast(kv.localization.getText('card_empty_tips'))
   }
-  private onClickForm(card: Card): void {
+  private async onClickForm(card: Card): Promise<void> {
     gb.AudioHelper.playEffect('click_card')
     this.unselect()
     this.curFormSel = this.formLayouter.getItemIndex(card.node)
-    void this.select(this.formLayouter, this.curFormSel, true)
     card.node.index = -1
     void this.removeRed(card)
     void gb.NewbieHelper.hideNewbie()
+    await this.select(this.formLayouter, this.curFormSel, true)
     if (card.getHeroId() === HuanggaiID) HomeNewbie.instance.tryClickUpHuanggai(this)
   }
   private async onClickLib(card: Card): Promise<void> {

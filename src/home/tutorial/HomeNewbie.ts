@@ -1,7 +1,11 @@
 import type { Node } from '#engine'
 import { single } from '#game/singles'
+import type { Card } from '../heroes/Card'
+import * as maze from './firstMaze'
+import * as first from './firstUpgrade'
+import * as systems from './newSystems'
 
-/** Leads beginners through home. Whoever opens a screen asks whether a guide is due there; so far none ever is. */
+/** Leads beginners through home. Each screen asks here, at fixed moments, whether a guide is due. */
 export class HomeNewbie {
   static get instance(): HomeNewbie {
     return single(HomeNewbie)
@@ -20,25 +24,61 @@ export class HomeNewbie {
   }
 
   // home
-  tryOpenJunshiLevel(): void {}
-  tryJunshiLevelBox(_popup: object): void {}
-  tryEnterCard(): void {}
-  tryChallengeTab(): void {}
-  tryChallengeButton(): void {}
+  tryOpenJunshiLevel(): void {
+    first.openLevels()
+  }
+  tryJunshiLevelBox(popup: first.Levels): void {
+    first.takePresent(popup)
+  }
+  tryEnterCard(): void {
+    first.openHeroes()
+  }
+  tryChallengeTab(): void {
+    first.openChapter()
+  }
+  tryChallengeButton(): void {
+    first.challenge()
+  }
   // hero tab
-  tryClickHuangYueying(_page: object): void {}
-  tryClickUseHuangYueying(_card: object): void {}
-  trySendHuangyueying(_slot: object): void {}
-  tryClickHuanggaiCard(_page: object): void {}
-  tryClickUpHuanggai(_page: object): void {}
-  tryHuanggaiDetailUp(_detail: object): void {}
+  tryClickHuangYueying(page: first.Heroes): void {
+    first.chooseNewHero(page)
+  }
+  tryClickUseHuangYueying(card: Card): void {
+    first.useNewHero(card)
+  }
+  trySendHuangyueying(slot: Card): void {
+    first.placeNewHero(slot)
+  }
+  tryClickHuanggaiCard(page: first.Heroes): void {
+    first.chooseOldHero(page)
+  }
+  tryClickUpHuanggai(page: first.Heroes): void {
+    first.openUpgrade(page)
+  }
+  tryHuanggaiDetailUp(detail: first.Detail): void {
+    first.upgrade(detail)
+  }
   // something has opened
-  tryJunshiTalentTab(_talent: 1 | 2): void {}
-  tryActivityTab(_activity: string): void {}
-  tryShopTab(_kind: 'pet'): void {}
-  tryShopEgg(_shop: object, _egg: Node): void {}
-  tryPetTab(): void {}
+  tryJunshiTalentTab(talent: 1 | 2): void {
+    systems.talents(talent)
+  }
+  tryActivityTab(activity: string): void {
+    systems.activity(activity)
+  }
+  tryShopTab(_kind: 'pet'): void {
+    systems.petShop()
+  }
+  tryShopEgg(shop: systems.EggShop, egg: Node): void {
+    systems.freeEgg(shop, egg)
+  }
+  tryPetTab(): void {
+    systems.petTab()
+  }
   // maze
-  tryMazeFirstEnter(_panel: object): void {}
-  tryMazeFirstDie(_panel: object): void {}
+  tryMazeFirstEnter(panel: maze.Maze): void {
+    maze.firstStep(panel)
+  }
+  tryMazeFirstDie(panel: maze.Maze): void {
+    maze.firstLoss(panel)
+  }
 }

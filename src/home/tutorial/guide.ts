@@ -1,0 +1,98 @@
+import { Layout, type Node, Widget } from '#engine'
+import { kv } from '#framework/kv'
+import type { EventManagerType, TabIndex } from '#game/constants'
+import { gb } from '#game/gb'
+import type { NewbieArgs } from '#game/views/NewbieArgs'
+
+/**
+ * One thing that beginners are shown at home: a dark screen with a hole above a control, and somebody who explains it.
+ * The screen on which it may be due calls it.
+ *
+ *   export const shopTab = guide({
+ *     isDue: () => !gb.memory.isSysUnlockPoped(PET_SHOP_TAB),
+ *     at: () => tabNode(TabIndex.SHOP),
+ *     text: 'js_pet_1',
+ *     above: 280,
+ *     tapped: () => openTab(TabIndex.SHOP),
+ *   })
+ */
+export interface Guide<On extends unknown[]> {
+  isDue(...on: On): boolean
+  /** Without it, or when something lies over it, the guide waits for another time. */
+  at(...on: On): Node | null | undefined
+  text?: string
+  model?: string // who speaks; else the usual picture
+  above?: number | ((...on: On) => number) // units from the control to the speech box
+  /** Without it the touch reaches the control itself, and whoever hears it takes the guide away. */
+  tapped?(...on: On): unknown
+  /** Right before it shows. */
+  begins?(...on: On): unknown
+  more?: Partial<NewbieArgs>
+}
+
+export function guide<On extends unknown[]>(row: Guide<On>): (...on: On) => void {
+  const { isDue, at, text, model = '', above = 0, tapped, begins, more } = row
+  let waits = false
+  return function show(...on: On): void {
+    if (waits || !isDue(...on)) return
+    const node = at(...on)
+    if (!node?.activeInTree) return
+    if (isCovered(node)) {
+      waits = true
+      afterPopup(() => {
+        waits = false
+        show(...on)
+      })
+      return
+    }
+    node.parent!.get(Layout)?.apply()
+    node.parent!.get(Widget)?.align()
+    begins?.(...on)
+    void gb.NewbieHelper.showNewbieWithArgs({
+      node,
+      text: text ? kv.localization.getText(text) : '',
+      modelId: model,
+      dialogPos: typeof above === 'number' ? above : above(...on),
+      callback: tapped ? () => void tapped(...on) : null,
+      goesWithNode: true,
+      ...more,
+    })
+  }
+}
+
+/** By a popup; another guide makes room. */
+function isCovered(node: Node): boolean {
+  const top = kv.ui.popup.children.findLast(({ active, name }) => active && name !== 'Newbie')
+  if (!top) return false
+  for (let at: Node | null = node; at; at = at.parent) if (at === top) return false
+  return true
+}
+
+const GONE = 0.1 // seconds until it surely is
+
+function afterPopup(act: () => void): void {
+  kv.event.on(kv.event.AFTER_UI_HIDE, function hidden() {
+    kv.event.off(kv.event.AFTER_UI_HIDE, hidden)
+    kv.main.scheduleOnce(act, GONE)
+  })
+}
+
+// ── home ──
+
+const home = () => kv.custom.home
+
+export const isAt = (tab: TabIndex): boolean => home()?.getCurTabIndex() === tab
+export const tabNode = (tab: TabIndex) => home()?.bottomTab.fgLayouter?.getItemNode(tab)?.find('NewbieArea')
+
+/** What a tap on a guided tab does. */
+export async function openTab(tab: TabIndex): Promise<void> {
+  gb.AudioHelper.playTap()
+  void gb.NewbieHelper.hideNewbie()
+  await home()?.selectTab(tab)
+}
+
+/** While one of these happens by itself, no guide leads away from it. */
+export const isRunning = (...events: EventManagerType[]): boolean => {
+  const { running } = gb.EventHub.instance
+  return !!running && events.includes(running.getType())
+}
