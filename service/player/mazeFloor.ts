@@ -15,6 +15,7 @@ const CONTENT = [
 const ELITE = 2 // type in the monster table
 const PRACTICE = '18' // a post, which leads nobody
 const DRAGON = '38' // too long for a stone
+const WEAK = 20 // attack of those who heal; nobody could beat a whole team of them alone
 /** How strong a monster is among those of its floor. */
 const STRENGTH = { [Monster]: 1.4, [EliteMonster]: 1.4, [Boss]: 1.2 }
 const GROWTH = 0.1 // of all, with each floor
@@ -30,7 +31,7 @@ export function buildFloor(tables: Tables, seed: number, level: number, session:
   const below = (count: number) => Math.floor(random() * count)
   const pick = <T>(list: readonly T[]) => list[below(list.length)]!
   const content = shuffled([...CONTENT], below)
-  const small = tables.rows('monster').filter(({ type }) => type !== ELITE)
+  const small = tables.rows('monster').filter(({ type, migong_atk }) => type !== ELITE && migong_atk > WEAK)
   const large = tables.rows('monster').filter(({ type, id }) => type === ELITE && id !== PRACTICE && id !== DRAGON)
 
   const monster = (id: string, uid: string, r: number): MazeMonster => ({ uid, id, hpp: 1, mpp: 0, r, rot: 0 })

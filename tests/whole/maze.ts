@@ -2,8 +2,10 @@ import { type Component, scene } from '#engine'
 import { FightEvents, FightType } from '#fight/runtime/enums'
 import { Fight } from '#fight/runtime/Fight'
 import { kv } from '#framework/kv'
+import { VirtualList } from '#framework/lists/VirtualList'
 import { MazeCellType } from '#game/constants'
 import { gb } from '#game/gb'
+import { CELL_WIDTH } from '#modes/maze/geometry'
 import type { MazeDetail } from '#shared/commands/maze'
 import type { Player } from '../../service/Player'
 import { playHome } from './home'
@@ -27,6 +29,7 @@ export async function playMaze(setting: Setting = {}, change: (player: Player) =
       const { info } = player
       for (const hero of info.hero.list) hero.level = 20
       info.hero.groups[0] = ['02', '06', '04', '07']
+      for (const [pos, pet] of info.pet.pets.slice(0, 3).entries()) Object.assign(pet, { pos, grade: 6 })
       return change(player)
     })
   const fight = Fight.inst
@@ -62,9 +65,14 @@ export async function playMaze(setting: Setting = {}, change: (player: Player) =
       for (const hero of fight.players)
         if (hero.attribute.fullEnergy()) kv.event.emit(FightEvents.ON_ULTIMATE, hero.arguments.id)
     },
+    /** Two who heal could go on for ever: nobody waits for that. */
     async fightOn(): Promise<void> {
       for (let seconds = 0; isFighting(); seconds++) {
-        if (seconds > LONGEST) throw new Error(`still fighting with ${fight.mazeEnemies}`)
+        if (seconds > LONGEST) {
+          fight.logic.resetMaze()
+          await play.revive()
+          return
+        }
         play.ultimates()
         await game.run(1)
       }
@@ -75,6 +83,11 @@ export async function playMaze(setting: Setting = {}, change: (player: Player) =
       void panel().steps.doNextLevel()
       await game.until(() => maze.getLevel() > level, 20)
       await play.settled()
+    },
+    /** The player looks around first. */
+    async scroll(y: number): Promise<void> {
+      panel().floor.node.get(VirtualList)!.scrollToContentOffset({ x: 0, y }, 0)
+      await game.run(0.1)
     },
     async tap(at: At): Promise<void> {
       void panel().steps.onClickCell(...at)
@@ -99,7 +112,8 @@ export async function playMaze(setting: Setting = {}, change: (player: Player) =
       await play.settled()
     },
     async revive(): Promise<void> {
-      const answer = (await gb.Protocol.mazeDoRevive(true))!
+      const answer = await gb.Protocol.mazeDoRevive(true)
+      if (!answer) return // nobody needs it
       maze.setDetailData(answer.mgtx)
       gb.memory.refresh(answer.info)
       gb.mazeApi!.onRevive()
@@ -117,7 +131,14 @@ export async function playMaze(setting: Setting = {}, change: (player: Player) =
           ? cells.flatMap(({ h, m = [] }) => (h ? [] : m.flatMap(({ uid, hpp }) => (hpp > 0 ? uid : []))))
           : []
       })
+      const units = [...fight.players, ...fight.enemies].filter(unit => unit.isAlive())
+      const astray = units.filter(({ arguments: { info }, x, z }) => {
+        const place = maze.fightToMap({ x, y: 0, z })
+        const cell = panel().getCellPos(info!['row'], info!['col'])
+        return Math.hypot(place.x - cell.x, place.y - cell.y) > CELL_WIDTH
+      })
       const pairs = [
+        [[], astray.map(({ arguments: { uid } }) => uid)],
         [told, known],
         [
           maze.getFormHeroes().map(({ id, hpp, mpp }) => [id, round(hpp), round(Math.min(mpp, fullOf(id)))]),

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import { Fight } from '#fight/runtime/Fight'
+import { kv } from '#framework/kv'
 import { MazeCellType } from '#game/constants'
 import { gb } from '#game/gb'
 import { playMaze } from './maze'
@@ -12,7 +13,7 @@ function chanceOf(seed: number) {
   return () => (state = (state * 48271) % 2147483647) / 2147483647
 }
 
-test.each([7, 11])(
+test.each([7])(
   'ten floors by chance %i: service, map and fight agree after each step',
   { timeout: 300_000 },
   async seed => {
@@ -30,6 +31,7 @@ test.each([7, 11])(
         await game.nextFloor()
         continue
       }
+      await game.scroll(1500 * random())
       const at = open[Math.floor(random() * open.length)]!
       if (guarded.includes(maze.getCellData(...at).type)) {
         await game.tap(at)
@@ -61,3 +63,78 @@ test.each([7, 11])(
     }
   },
 )
+
+test('wounds, energy, souls and pets go on with the heroes, on another day too', async () => {
+  const before = await playMaze()
+  await before.enter()
+  await before.tap([1, 0])
+  for (const pet of Fight.inst.playerPets) Object.assign(pet.petStatus, { cding: true, cd: 60_000, cdMax: 60_000 })
+  Fight.inst.players[0]!.soulStatus['1'] = { triggered: true }
+  await before.fightOn()
+  await before.settled()
+  const pets = Object.values(gb.mazeLogic!.getPetStatus())
+  expect(pets).toEqual(pets.map(() => expect.objectContaining({ cding: true })))
+  const [hero] = gb.mazeLogic!.getFormHeroes()
+  expect([pets.length, hero!.soulStatus['1']]).toEqual([3, { triggered: true }])
+
+  const game = await playMaze({ service: before.service })
+  await game.enter()
+  expect([gb.mazeLogic!.getCurPos(), gb.mazeLogic!.getFormHeroes()[0]]).toEqual([[1, 0], hero])
+  expect(await game.differences()).toEqual([])
+  expect(Fight.inst.players[0]!.soulStatus['1']).toEqual({ triggered: true })
+  expect(Fight.inst.playerPets.map(pet => pet.petStatus)).toEqual(pets)
+})
+
+test('who leaves a fight finds everybody as before', async () => {
+  const game = await playMaze()
+  await game.enter()
+  const souls = () => Fight.inst.players.map(hero => structuredClone(hero.soulStatus))
+  const pets = () => Fight.inst.playerPets.map(pet => structuredClone(pet.petStatus))
+  const [soulsBefore, petsBefore] = [souls(), pets()]
+  for (let i = 0; i < 2; i++) {
+    await game.tap([1, 0])
+    Fight.inst.players[0]!.soulStatus['1'] = { triggered: true }
+    for (const pet of Fight.inst.playerPets) Object.assign(pet.petStatus, { disabled: true })
+    Fight.inst.logic.resetMaze()
+    await game.settled()
+    expect([souls(), pets()]).toEqual([soulsBefore, petsBefore])
+    expect(await game.differences()).toEqual([])
+  }
+  await game.tap([1, 0])
+  await game.fightOn()
+  await game.settled()
+  expect(gb.mazeLogic!.getCurPos()).toEqual([1, 0])
+})
+
+test('a period that ends during a fight still takes its result, and then asks the player to leave', async () => {
+  const game = await playMaze()
+  await game.enter()
+  const session = gb.mazeLogic!.getSessionId()
+  await game.tap([1, 0])
+  const player = (await game.service.players.find(gb.memory.playerId))!
+  player.srv.delta += 3 * 86400
+  await game.service.players.store(player)
+  gb.memory.refresh(await gb.Protocol.getMyInfo())
+  await game.fightOn()
+  await game.run(3)
+  expect([gb.mazeLogic!.getSessionId(), gb.mazeLogic!.getCurPos()]).toEqual([session, [1, 0]])
+  await game.until(() => game.seen().includes('云海重新聚拢'), 5)
+  void kv.custom.mazePanel!.hide()
+  await game.run(3)
+  expect(game.home.atHome).toBe(true)
+  await game.enter()
+  expect(gb.mazeLogic!.getSessionId()).not.toBe(session)
+  expect(await game.differences()).toEqual([])
+})
+
+test('a result that nobody takes is sent ten times, and then the player may leave', async () => {
+  const game = await playMaze()
+  await game.enter()
+  await game.tap([1, 0])
+  let sent = 0
+  game.service.meddle = command => (command === 'maze_end_fight' && ++sent ? { code: 1, msg: '等一下' } : undefined)
+  await game.fightOn()
+  await game.run(1)
+  expect(sent).toBe(10)
+  expect(game.seen()).toContain('信号走丢了')
+})

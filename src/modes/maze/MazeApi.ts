@@ -362,8 +362,9 @@ export class MazeApi {
   }
   private standUp(heroes: readonly ModelInfo[]): void {
     const all = this.findHeroes()
-    const places = this.getHeroUIPos(all, this.map.getCellPos(...gb.mazeLogic!.getCurPos()))
-    for (const hero of heroes) hero.uiPos = places[all.indexOf(hero)]!
+    const [row, col] = gb.mazeLogic!.getCurPos()
+    const places = this.getHeroUIPos(all, this.map.getCellPos(row, col))
+    for (const hero of heroes) Object.assign(hero, { row, col, uiPos: places[all.indexOf(hero)] })
   }
   /** Ends with the show of the relic. */
   async onAddRelic({ id, owner = '' }: Answer<'maze_select_relic'>['relic_info']): Promise<void> {
