@@ -145,7 +145,7 @@ export class OpenPetEgg extends UIBase {
     const mine = latest(this)
     this.allOpen = true
     this.showOnly('Result', 'RewardList')
-    fillRewards(this.list, this.args.rewards, true)
+    fillRewards(this.list, this.getRewards(), true)
     await kv.util.delay(LIGHT)
     if (!mine()) return
     this.part('Rotate').active = true

@@ -36,6 +36,8 @@ interface Picked {
 }
 
 const SCROLL = 0.3 // seconds
+const letters = { color: '#FFFFFF', outlineColor: '#8F3F10', shadowColor: '#8F3F10' }
+const greyLetters = { color: '#808080', outlineColor: '#EDEBF0', shadowColor: '#EDEBF0' }
 
 /** Pets evolve: the player picks one, then what it takes. One tap does it for all simple cases. */
 export class PetEvolution extends UIBase {
@@ -108,7 +110,7 @@ export class PetEvolution extends UIBase {
     this.part('Middle/QuickEvo/Red').active = isOpen
     this.getChildComponent('Middle/QuickEvo', Grayable).setGray(!isOpen)
     this.getChildComponent('Middle/QuickEvo', Button).interactable = isOpen
-    this.getChildComponent('Middle/QuickEvo/Label', Label).color = isOpen ? '#FFFFFF' : '#808080'
+    Object.assign(this.getChildComponent('Middle/QuickEvo/Label', Label), isOpen ? letters : greyLetters)
   }
 
   private drawPicked({ pet, rule, materials }: Picked, isReady: boolean): void {

@@ -6,6 +6,7 @@ import { gb } from '#game/gb'
 import { revealPets } from '#game/ui/revealPets'
 import type { Player } from '../../service/Player'
 import { playHome } from '../../tests/whole/home'
+import { NewPetAnimation } from './NewPetAnimation'
 
 afterEach(() => void vi.restoreAllMocks())
 
@@ -101,6 +102,7 @@ test('a new pet is shared once; then the next one is presented', async () => {
   const share = part('UnlockNewPet/NewPetAnimation/shareNode/Button')
   game.tap(share)
   await game.touch(share)
+  expect(part('UnlockNewPet/NewPetAnimation').get(NewPetAnimation)!.hasShared()).toBe(true)
   expect(gb.memory.diamond - before).toBe(gb.Database.common.getValue('share_new_pet_reward').cnt)
   expect([game.popups(), share.activeInTree, game.seen().includes('多谢分享！')]).toEqual([
     ['UnlockNewPet', 'RewardResult'],

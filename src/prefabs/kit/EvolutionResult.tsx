@@ -29,10 +29,10 @@ export const EvolutionResult = ({ name, view, floor, children }: NodeAttrs & Loo
   </node>
 )
 
-/** Cards melt into the light. `middle`: where they meet. */
-export const Melting = ({ middle, children, ...row }: NodeAttrs & { middle: number }) => (
+/** Cards melt into the light that rises from the altar. `middle`: where they meet. */
+export const Melting = ({ floor, middle, children, ...row }: NodeAttrs & { floor: number; middle: number }) => (
   <node name="Progress">
-    <sprite name="BottomLight" y={middle} w={530} h={610} frame="Textures/Home/Box/beam" />
+    <sprite name="BottomLight" y={floor + 290} w={530} h={610} frame="Textures/Home/Box/beam" />
     {children}
     <node name="Materials" {...row}>
       <Layout type="row" gapX={12} resize="node" />
@@ -57,9 +57,7 @@ export const Evolved = ({ y = 0, skips, children }: NodeAttrs & { skips?: boolea
       <Fill />
     </node>
     {skips && (
-      <Button name="Skip" meaning="paper" x={281} w={140} h={64} size={30} id="open_egg_skip">
-        <Widget top={40} />
-      </Button>
+      <Button name="Skip" meaning="paper" x={281} y={Number(y) - 100} w={140} h={64} size={30} id="open_egg_skip" />
     )}
   </node>
 )

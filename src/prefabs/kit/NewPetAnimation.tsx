@@ -13,7 +13,7 @@ import { Heading } from './Text'
 export const NEST = -330 // height of the nest's foot
 const BEAM = 'Textures/Home/Box/beam'
 const HIGH = 120 // of the feet of what has come out
-const SIZE = 262 // of a pet, units a metre
+const SIZE = 236 // of a pet, units a metre
 
 const stars = [
   [-280, 330, 66],

@@ -9,7 +9,7 @@ import { Rays } from '#prefabs/kit/Offer'
 import { RewardGrid } from '#prefabs/kit/RewardGrid'
 
 const BEAM = 'Textures/Home/Box/beam'
-const CARD = 2.34 // scale of its cell
+const CARD = 2.74 // scale of its cell
 const HIGH = 262 // where it rests
 
 /** The egg rocks in its nest, cracks, and light comes out. */
@@ -80,7 +80,7 @@ export default (
     <NewPetAnimation />
     <Known />
     <Title />
-    <node from={<RewardGrid y={0} h={640} />}>
+    <node from={<RewardGrid y={20} h={520} scale={1.18} />}>
       <node name="view">
         <node name="content">
           <node name="Cell">

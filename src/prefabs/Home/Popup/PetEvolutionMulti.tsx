@@ -10,7 +10,7 @@ const LIST = { w: 750, h: 920 }
 
 export default (
   <EvolutionResult name="PetEvolutionMulti" view={<PetEvolutionMulti />} floor={FLOOR}>
-    <Melting middle={MIDDLE} y={MIDDLE} />
+    <Melting floor={FLOOR} middle={MIDDLE} y={MIDDLE} />
     <Evolved y={500}>
       <Rays y={MIDDLE} r={760} color="#FFE0A0" alpha={210} />
       <node name="List" y={400} anchorY={1} {...LIST}>

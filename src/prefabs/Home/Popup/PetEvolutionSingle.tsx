@@ -22,7 +22,7 @@ const stars = [
 
 export default (
   <EvolutionResult name="PetEvolutionSingle" view={<PetEvolutionSingle />} floor={FLOOR}>
-    <Melting middle={190} y={-190} h={142} scale={1.15}>
+    <Melting floor={FLOOR} middle={190} y={-190} h={142} scale={1.15}>
       <PetCard name="Target" y={190} scale={1.6} />
     </Melting>
     <Evolved y={560} skips>
