@@ -1,0 +1,90 @@
+import { afterEach, expect, test, vi } from 'vitest'
+import { type FunnelArgs, FunnelStep } from '#app/telemetry/Stat'
+import { storage } from '#engine'
+import { FightType } from '#fight/runtime/enums'
+import { kv } from '#framework/kv'
+import { NewbieFlag } from '#game/constants'
+import { gb } from '#game/gb'
+import { playHome } from './home'
+
+afterEach(() => void vi.restoreAllMocks())
+
+const settings = { tutorial: true, dragon: true }
+/** Does what the screen says, and nothing else. */
+const obedient = { idles: true }
+
+const has = (flag: NewbieFlag) => !!gb.NewbieHelper.withNewbieFlag(flag)
+const inFight = (level: number) => () => {
+  const { fighting, type, config } = gb.Fight.inst
+  return fighting && type === FightType.barrier && config.chapter.level === level
+}
+const inSecondFight = () => gb.memory.getChallengedCnt() === 1 && inFight(0)()
+
+test('who does what the screen says learns it all, meets the dragon, and comes to his second fight', async () => {
+  const game = await playHome({ settings })
+  const begun = game.service.notes.length
+  await game.play(inSecondFight, obedient)
+  const steps = game.service.notes.slice(begun).flatMap(({ what, record }) => (what === 'funnel' ? record : []))
+  expect([...new Set(steps.map(step => FunnelStep[(step as FunnelArgs).step]))]).toEqual([
+    ...['FIRST_HERO_TOTURIAL', 'FIRST_HERO_IN', 'SECOND_HERO_TOTURIAL', 'SECOND_HERO_DRAGGED', 'SECOND_HERO_IN'],
+    ...['LEVEL_UP_TORURIAL', 'LEVEL_UP_DRAGGED', 'DO_LEVEL_UP', 'ULTIMATE_TOTURIAL', 'ULTIMATE_DRAGGED', 'DO_ULTIMATE'],
+    ...['MEET_LORD', 'MEET_LORD_TOTURIAL', 'RELIC_SHOW', 'RELIC'],
+    ...['ENTER_LEVEL_2', 'SKILL_TOTURIAL', 'SKILL_DRAGGED', 'DO_SKILL', 'RELIC_SHOW_2', 'SELECT_HERO_3'],
+    ...[
+      'ENTER_LEVEL_3',
+      'END_LEVEL_3',
+      'ENTER_LEVEL_4',
+      'END_LEVEL_4',
+      'ENTER_LEVEL_5',
+      'FAIL_FIGHT',
+      'FIRST_SETTLE_VIEW',
+    ],
+    ...['JSDJ_GUIDE', 'JSDJ_ENTER', 'JSDJ_OPEN_BOX', 'JSDJ_GET_HYY', 'JSDJ_CLOSED_BOX', 'JSDJ_BACK'],
+    ...['TAB_HERO', 'HYY_CARD', 'HYY_CLICK_USE', 'HYY_SEND', 'HG_CARD', 'HG_UPGRADE_BTN', 'HG_DO_UPGRADE'],
+    ...['CLOSE_HG_UPGRADE', 'CLOSE_HG_DETAIL', 'TAB_CHALLENGE', 'HOME_CHALLENGE_AGAIN'],
+  ])
+}, 60_000)
+
+test('who closes the page comes back to where he was', async () => {
+  let game = await playHome({ settings })
+  const isGuided = () => gb.memory.showingNewbieGuide
+  const moments: [when: string, () => unknown][] = [
+    ['before his first card', isGuided],
+    ['in the second level', inFight(1)],
+    ['in the third level', inFight(2)],
+    ['before his present', () => gb.memory.getNewbieData().step === 10 && isGuided()],
+    ['with a new hero', () => has(NewbieFlag.NEWBIE_HERO)],
+    ['with the hero in his place', () => has(NewbieFlag.SEND_HYY)],
+    ['with a higher level', () => has(NewbieFlag.UP_HUANGGAI)],
+  ]
+  for (const [when, isSo] of moments) {
+    await game.play(isSo, obedient).catch(error => expect.fail(`${when}: ${error.message}`))
+    const kept = storage.get('tovr')!
+    await game.run(0.5)
+    game = await playHome({ service: game.service, before: () => storage.set('tovr', kept) })
+  }
+  await game.play(inSecondFight, obedient)
+}, 60_000)
+
+const beside = [40, 375, 700].flatMap(x => [60, 400, 900, 1290].map(y => ({ x, y })))
+
+test.each([
+  ['taps beside every guide, and before its words are out', 'clumsy'],
+  ['has a line that breaks again and again', 'offline'],
+])(
+  'who %s gets there, too',
+  async (_, how) => {
+    const game = await playHome({ settings })
+    let turns = 0
+    const disturb = () => {
+      turns++
+      if (how === 'offline') {
+        game.service.down = turns % 70 < 15
+        if (turns % 70 === 0) game.service.cut()
+      } else if (gb.memory.showingNewbieGuide && !has(NewbieFlag.UP_HUANGGAI)) game.tap(beside[turns % beside.length]!)
+    }
+    kv.main.schedule(disturb, 0.1)
+    await game.play(() => has(NewbieFlag.CHALLENGE_2), obedient)
+  },
+  60_000,
+)
