@@ -17,7 +17,7 @@ export const commands: CommandRows = {
   set_checkin_first_open: {
     ask: {},
     does({ me, changes }) {
-      me.checkin.first = false
+      me.checkin.first = true // from now on the host may be asked to remind the player
       return changes
     },
   },

@@ -2,9 +2,9 @@ import { afterEach, expect, test, vi } from 'vitest'
 import type { Node } from '#engine'
 import { kv } from '#framework/kv'
 import { TabIndex } from '#game/constants'
-import { gb } from '#game/gb'
 import { openPopup } from '#game/ui/openPopup'
 import type { Player } from '../../service/Player'
+import { tapTwice, tryOnBadLine } from '../../tests/whole/badLine'
 import { playHome } from '../../tests/whole/home'
 import './BuyConfirm'
 import './PageShop'
@@ -114,40 +114,15 @@ const purchases: Record<string, Purchase> = {
 test.each(Object.entries(purchases))('%s: refused, never answered, answered late', async (_, purchase) => {
   const game = await playHome({ settings: { tester: true, payments: true } })
   await game.alter(({ info }) => Object.assign(info, { gold: 0, diamond: 5000, ad_cnt: 0, misc: level(info, 2) }))
-  const player = async () => purchase.has((await game.service.players.find(gb.memory.playerId))!)
-  const before = await player()
-  const asked = vi.fn()
-  const answer = (how: () => unknown) => {
-    game.service.meddle = command => {
-      if (command !== purchase.command) return undefined
-      asked()
-      return how() as any
-    }
-  }
-  /** As impatient as players are. */
-  const buy = async () => {
-    const twice = async (node: Node) => {
-      game.tap(node)
-      await game.touch(node, 0.6)
-    }
-    await twice(purchase.button())
-    if (purchase.isAsked) await twice(kv.ui.popup.find('BuyConfirm/Content/Buttons/Buy')!)
-  }
   void purchase.open(game)
   await game.run(1.5)
-
-  answer(() => ({ code: 1, msg: '等一下' }))
-  await buy()
-  await game.until(() => game.seen().includes('等一下'), 1)
-  answer(() => new Promise(() => {}))
-  await buy()
-  await game.until(() => game.seen().includes('服务器没有回音，请再试一次'), 10)
-  expect([await player(), asked.mock.calls.length]).toEqual([before, 2])
-
-  answer(() => kv.util.delay(2))
-  await buy()
-  await game.run(4)
-  expect([(await player()) === before, asked.mock.calls.length]).toEqual([false, 3])
+  await tryOnBadLine(game, {
+    ...purchase,
+    async act() {
+      await tapTwice(game, purchase.button())
+      if (purchase.isAsked) await tapTwice(game, kv.ui.popup.find('BuyConfirm/Content/Buttons/Buy')!)
+    },
+  })
   const { shows } = purchase
   if (!shows) return
   expect(game.popups()).toContain(shows)

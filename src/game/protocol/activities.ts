@@ -1,20 +1,28 @@
 import { command } from './command'
 
-export const checkinGetReward = command('checkin_get_reward', ['is_double', 'hero_id'], { missing: { hero_id: '' } })
-export const checkinAdGetAgain = command('checkin_ad_get_again', ['day', 'hero_id'], { missing: { hero_id: '' } })
+const tellsLoss = true
+
+export const checkinGetReward = command('checkin_get_reward', ['is_double', 'hero_id'], {
+  missing: { hero_id: '' },
+  tellsLoss,
+})
+export const checkinAdGetAgain = command('checkin_ad_get_again', ['day', 'hero_id'], {
+  missing: { hero_id: '' },
+  tellsLoss,
+})
 export const checkinMarkPoped = command('checkin_mark_poped')
 export const setCheckinFirstOpen = command('set_checkin_first_open')
-export const getCrlbRewards = command('get_crlb_rewards')
+export const getCrlbRewards = command('get_crlb_rewards', [], { tellsLoss })
 export const setCrlbPop = command('set_crlb_pop')
 export const activityRemoveBright = command('hd_del_bright')
 export const activityRemoveEnterRed = command('hd_del_enter_red', ['id'])
 export const activityRemoveExchangeRed = command('hd_del_exchange_red')
-export const xrcjGetReward = command('xrcj_get_reward', ['id', 'is_ad'])
-export const xrcjQueryCurrent = command('xrcj_query_current')
-export const getAchieveData = command('achieve_get_data')
-export const getAchieveReward = command('achieve_get_reward', ['id'])
+export const xrcjGetReward = command('xrcj_get_reward', ['id', 'is_ad'], { tellsLoss })
+export const xrcjQueryCurrent = command('xrcj_query_current', [], { tellsLoss })
+export const getAchieveData = command('achieve_get_data', [], { tellsLoss })
+export const getAchieveReward = command('achieve_get_reward', ['id'], { tellsLoss })
 export const getShareChapterRewards = command('get_share_chapter_rewards', ['chapter'])
 export const getShareHeroRewards = command('get_share_hero_rewards', ['hero_id'])
 export const getSharePetRewards = command('get_share_pet_rewards', ['id'])
-export const friendGetInviteReward = command('friend_get_invite_reward', ['id', 'hero_id'])
-export const friendQueryInvites = command('friend_query_invites')
+export const friendGetInviteReward = command('friend_get_invite_reward', ['id', 'hero_id'], { tellsLoss })
+export const friendQueryInvites = command('friend_query_invites', [], { tellsLoss })
