@@ -3,12 +3,12 @@ import type { Source } from '../columns'
 export default {
   maze_config: {
     look_ahead_row: 3,
-    hero_front_y: -20,
-    hero_middle_y: -45,
-    hero_back_y: -70,
-    monster_front_y: 25,
-    monster_middle_y: 40,
-    monster_back_y: 60,
+    hero_front_y: 20,
+    hero_middle_y: -15,
+    hero_back_y: -50,
+    monster_front_y: -50,
+    monster_middle_y: -20,
+    monster_back_y: 10,
     cell_jingli_cnt: 10,
     recover_jingli_cnt: 5,
     recover_jingli_limit: 60,

@@ -32,13 +32,14 @@ export function buildFloor(tables: Tables, seed: number, level: number, session:
   const pick = <T>(list: readonly T[]) => list[below(list.length)]!
   const content = shuffled([...CONTENT], below)
   const small = tables.rows('monster').filter(({ type, migong_atk }) => type !== ELITE && migong_atk > WEAK)
+  const [near, far] = [0, 1].map(row => small.filter(({ pos_type }) => pos_type === row))
   const large = tables.rows('monster').filter(({ type, id }) => type === ELITE && id !== PRACTICE && id !== DRAGON)
 
   const monster = (id: string, uid: string, r: number): MazeMonster => ({ uid, id, hpp: 1, mpp: 0, r, rot: 0 })
+  /** Two rows of at most two: more don't fit on a stone. */
   const team = (type: MazeCellType, row: number, col: number): MazeMonster[] => {
-    const leader = type === Monster ? [] : [pick(large).id]
-    const others = pick(small).id // of one kind
-    const ids = [...leader, ...Array.from({ length: type === Monster ? 3 + below(2) : 2 }, () => others)]
+    const [strikes, shoots] = [pick(type === Monster ? near! : large).id, pick(far!).id]
+    const ids = type === Monster ? [strikes, strikes, ...Array(1 + below(2)).fill(shoots)] : [strikes, shoots, shoots]
     const r = STRENGTH[type as keyof typeof STRENGTH] * (1 + GROWTH * (level - 1))
     return ids.map((id, i) => monster(id, `${session}-${level}-${row}-${col}-${i}`, r))
   }
