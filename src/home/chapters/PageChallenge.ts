@@ -209,9 +209,13 @@ export class PageChallenge extends TabPageBase {
     await begun
   }
 
-  /** It fills the screen and shows home again when it closes. */
+  /** It fills the screen and shows home again when it closes. Over a fight that has begun meanwhile it has no place. */
   private async openPass(): Promise<void> {
-    if ((await openPopup('TiaozhanJinquan')) !== null) void kv.custom.home!.hide()
+    const home = kv.custom.home!
+    if (home.starting.now) return
+    const pass = await openPopup('TiaozhanJinquan')
+    if (home.starting.now || !home.atHome) pass?.kill()
+    else if (pass) void home.hide()
   }
 
   private openTips(): void {

@@ -59,22 +59,22 @@ export class JinquanCell extends UIBase {
   }
 
   private async unlock(): Promise<void> {
-    const { level, panel } = this
+    const { level } = this
     kv.sdk.behavior.click(Behavior.TZJQ_UNLOCK_REWARD)
     const { TZJQ_UNLOCK_REWARD } = AdReason
     const answer = await claimByVideo(TZJQ_UNLOCK_REWARD, Behavior.TZJQ_UNLOCK_REWARD, () =>
       gb.Protocol.tzjqUnlockReward(level),
     )
-    if (answer) panel.take(answer)
+    if (answer) gb.memory.refresh(answer.info)
   }
 
   private async claim(): Promise<void> {
-    const { level, isHigh, panel, reward } = this
+    const { level, isHigh, reward } = this
     const heroId = reward.id === ItemID.SELECTION_CARD ? await gb.UIHelper.selectHeroCard(reward, true) : ''
     if (reward.id === ItemID.SELECTION_CARD && !heroId) return
     const answer = await gb.Protocol.tzjqGetReward(level, isHigh, heroId)
     if (!answer) return
-    panel.take(answer)
+    gb.memory.refresh(answer.info)
     if (answer.boxes?.length) await openBoxes(answer.boxes)
     else await showRewards({ rewards: answer.rewards })
   }

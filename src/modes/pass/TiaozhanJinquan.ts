@@ -14,8 +14,7 @@ import { Countdown } from '#game/ui/Countdown'
 import { KeptView } from '#game/ui/KeptView'
 import { onTap } from '#game/ui/onTap'
 import { TabRow } from '#game/ui/TabRow'
-import type { Info } from '#shared/commands/Command'
-import type { PassState, PassTask, Sec } from '#shared/player'
+import type { InfoChange, PassState, PassTask, Sec } from '#shared/player'
 import { JinquanCell } from './JinquanCell'
 import { JinquanTask } from './JinquanTask'
 import { fillLength, HEAD, ROW, railLength } from './track'
@@ -31,6 +30,7 @@ const SEASON = ['jq_time_day', 'jq_time_hour', 'jq_time_minute', 'jq_time_second
 const RENEWAL = ['jq_left_time_day', 'jq_left_time_hour', 'jq_left_time_minute', 'jq_left_time_second']
 const TITLE = 42 // from a section's upper edge to its title
 const GAP = 12
+const RENEWED = 2 // seconds until the service's clock is surely past an end, too
 const LAID_OUT = 0.01 // seconds until the list has its size
 
 /** The challenge pass: a long track of rewards, and the tasks that give its medals. */
@@ -38,6 +38,7 @@ export class TiaozhanJinquan extends KeptView {
   private tabs!: TabRow
   private list!: VirtualList
   private everTabTask = false
+  private seen: PassState | undefined // differs only in marks that stay until the next drawing
   private readonly paying = new Busy()
 
   override async init(): Promise<void> {
@@ -54,9 +55,11 @@ export class TiaozhanJinquan extends KeptView {
   }
   override onEnable(): void {
     kv.event.on(EventId.JQ_TASK_UNLOCKED, this.taskUnlocked, this)
+    kv.event.on(EventId.AFTER_PLAYER_DATA_CHANGE, this.catchUp, this)
   }
   override onDisable(): void {
     kv.event.targetOff(this)
+    kv.custom.tiaozhanjinquan = null
   }
 
   override async show(): Promise<this> {
@@ -64,7 +67,6 @@ export class TiaozhanJinquan extends KeptView {
     return super.show()
   }
   override async hide(): Promise<void> {
-    kv.custom.tiaozhanjinquan = null
     await super.hide()
     await kv.custom.home?.show()
   }
@@ -72,10 +74,9 @@ export class TiaozhanJinquan extends KeptView {
   getTzjqData(): PassState {
     return gb.memory.tiaozhanJinquan!
   }
-  /** What an answer has changed. */
-  take({ info }: Info): void {
-    gb.memory.refresh(info)
-    if (this.isValid) this.drawAll()
+  /** An answer has changed it, also one that came only with the next connection. */
+  private catchUp({ tzjq }: InfoChange): void {
+    if (this.hasInited() && tzjq && tzjq !== this.seen) this.drawAll()
   }
 
   // ── drawing ──
@@ -94,7 +95,9 @@ export class TiaozhanJinquan extends KeptView {
   private async seeTasks(): Promise<void> {
     this.everTabTask = true
     const answer = await gb.Protocol.tzjqViewTabTask()
-    if (answer) gb.memory.refresh(answer.info)
+    if (!answer) return
+    this.seen = answer.info.tzjq
+    gb.memory.refresh(answer.info)
   }
 
   drawAll(): void {
@@ -115,8 +118,14 @@ export class TiaozhanJinquan extends KeptView {
   }
   private countDown(path: string, until: Sec, units: string[]): void {
     const format = (left: number) => gb.TimeHelper.formatCountDown(left, units)
-    this.getChildComponent(path, Countdown).begin(until, { format })
+    this.getChildComponent(path, Countdown).begin(until, { format, onEnd: () => this.renewSoon() })
   }
+  /** A day, a week or the season has ended. */
+  private renewSoon(): void {
+    this.unschedule(this.renew)
+    this.scheduleOnce(this.renew, RENEWED)
+  }
+  private renew = async () => gb.memory.refresh(await gb.Protocol.getMyInfo())
 
   private drawFooter(): void {
     const { level, medal, reward_red, task_new } = this.getTzjqData()
@@ -227,7 +236,7 @@ export class TiaozhanJinquan extends KeptView {
   private async buyLevel(): Promise<void> {
     kv.sdk.behavior.click(Behavior.TZJQ_NEXT_LEVEL)
     const answer = await gb.Protocol.tzjqAdUpLevel()
-    if (answer) this.take(answer)
+    if (answer) gb.memory.refresh(answer.info)
   }
 
   /** For a tap on a locked reward. */
@@ -248,7 +257,7 @@ export class TiaozhanJinquan extends KeptView {
   async onClickActive(): Promise<void> {
     const { code, data } = await gb.SDKHelper.purchase(PayID.JhTzjq)
     if (code !== PurchaseCode.OK) return
-    this.take(data)
+    gb.memory.refresh(data.info)
     void gb.UIHelper.showToast(kv.localization.getText('jq_actived'), 2)
   }
 

@@ -55,6 +55,27 @@ test('medals raise it; a reward is claimed once, however often it is tapped', as
   expect(game.cell(1, 'Free').find('Tick')!.active).toBe(true)
 })
 
+test('an answer that gets lost is made up for, and the end of the season shows the next one', async () => {
+  const game = await openPass()
+  const { diamond } = gb.memory
+  game.service.meddle = command => void (command === 'tzjq_get_reward' && queueMicrotask(game.service.cut))
+  const first = at('Rewards/List/view/content').children.find(row => row.find('Level/Marker/Icon')?.activeInTree)!
+  await game.touch(first.find('Level/Free')!, 8)
+  expect([gb.memory.diamond - diamond, first.find('Level/Free/Tick')!.active]).toEqual([20, true])
+
+  const { season_end } = game.own()
+  await game.hide(season_end - kv.main.getServerTimeS() + 1)
+  await game.run(5)
+  expect([game.own().season_end > season_end, first.find('Level/Free/Tick')!.active]).toEqual([true, false])
+})
+
+test('keeps out of the way of a fight that begins', async () => {
+  const game = await playHome({ settings })
+  await game.touch(game.CHALLENGE, 0)
+  await game.touch('Middle/PageChallenge/Left/Jinquan', 5)
+  expect([game.home.atBattle, game.home.atHome, game.popups()]).toEqual([true, false, []])
+})
+
 test('the next level can be bought, and the paid track activated', async () => {
   const game = await openPass()
   await game.touch(at('Rewards/List/view/content/Track/Progress/Divider/Buy'))

@@ -16,9 +16,10 @@ export default (
     <node name="Reward" y={5} scale={1.5}>
       <node from={RewardCell} />
     </node>
-    <sprite name="Video" active={false} y={-86} w={124} h={64} frame="Textures/UI/button/violet_small" slice={22}>
+    {/* below the reward's name */}
+    <sprite name="Video" active={false} y={-101} w={110} h={54} frame="Textures/UI/button/violet_small" slice={22}>
       <AdReadyRender />
-      <sprite name="Icon" w={50} h={50} y={3} frame="Textures/UI/icon/film" />
+      <sprite name="Icon" w={42} h={42} y={3} frame="Textures/UI/icon/film" />
     </sprite>
     <sprite name="Lock" active={false} x={84} y={74} w={74} h={74} frame="Textures/UI/icon/lock" />
     <sprite name="Tick" active={false} x={84} y={74} w={72} h={72} frame="Textures/UI/badge/check" />
