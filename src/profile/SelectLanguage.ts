@@ -22,7 +22,9 @@ export class SelectLanguage extends PopupBase {
     const label = node.find('Label')!.get(LocalizeLabel)!
     label.ignoreChange = true
     label.string = kv.localization.getText(label.configId, code)
-    node.get(MultiStateNode)!.setState(code === kv.localization.getLanguageCode() ? 1 : 0)
+    const isChosen = code === kv.localization.getLanguageCode()
+    node.get(MultiStateNode)!.setState(isChosen ? 1 : 0)
+    node.find('Tick')!.active = isChosen
     onTap(node, () => {
       kv.localization.setCacheLanguage(code)
       this.draw()

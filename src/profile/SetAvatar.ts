@@ -34,14 +34,14 @@ export class SetAvatar extends PopupBase {
   }
 
   protected override async draw(): Promise<void> {
-    this.part('Content').fade = 0 // until there is something to choose
+    this.part('Content').active = false // until there is something to choose
     const lists = await gb.Protocol.getHeadsAndFrames()
     if (!this.isValid || this.dying) return
     if (!lists) {
       this.kill()
       return
     }
-    this.part('Content').fade = 1
+    this.part('Content').active = true
     const { memory } = gb
     const { avatars, frames } = (this.lists = lists)
     this.avatar = memory.isHeadRemote() ? null : (avatars.find(({ id }) => id === memory.avatar) ?? avatars[0]!)

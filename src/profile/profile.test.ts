@@ -91,6 +91,18 @@ test('a frame is had for a video and worn; the settings come back', async () => 
   expect([gb.memory.headFrame, game.popups()]).toEqual(['2', ['Setting']])
 })
 
+test('pictures that are still on their way can be left, and not chosen from', async () => {
+  const game = await openMenu()
+  await game.choose('Setting')
+  const silence = new Promise<never>(() => {})
+  game.service.meddle = command => (command === 'get_heads_and_frames' ? silence : undefined)
+  const { x, y } = at('Setting/Content/Scene').worldPos
+  await game.touch(at('Setting/Content/Scene/AvatarCell/Event'))
+  game.tap({ x, y })
+  await game.run(0.5)
+  expect(game.popups()).toEqual(['Setting'])
+})
+
 test('a code brings its presents once; a refused one stays in the box', async () => {
   const game = await openMenu()
   await game.choose('Setting')

@@ -22,6 +22,7 @@ export default (
       <sprite name="Row" w={480} h={92} slice={26}>
         <MultiStateNode stateFrames={rows} state={0} />
         <Heading name="Label" y={4} size={36} on="bare" color="#7A3A2E" id="language_own_name" />
+        <sprite name="Tick" x={196} y={4} w={44} h={44} frame="Textures/UI/badge/check" />
       </sprite>
     </node>
   </Popup>
