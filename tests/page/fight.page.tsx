@@ -157,8 +157,11 @@ function spend(): void {
   }
 }
 
+/** A node of the scene, or a place in units from the lower left corner, as 375:667. A number alone is seconds to wait. */
 export async function tap(path: string): Promise<void> {
-  const { x, y } = scene.find(path)!.worldPos
+  const [, left, bottom] = path.match(/^(\d+):(\d+)$/) ?? []
+  if (Number(path)) return wait(Number(path))
+  const { x, y } = bottom ? { x: Number(left), y: Number(bottom) } : scene.find(path)!.worldPos
   touch('start', 1, x, y)
   frame(STEP)
   touch('end', 1, x, y)

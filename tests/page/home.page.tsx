@@ -8,6 +8,7 @@
 //   --info    records that this player has in place of his own: '{"mw_blood":40}'
 //   --after   seconds until the picture; they pass undrawn
 //   --tap     then touches a node of the scene, several by commas, with a second after each
+//   --then    further pictures, each after more such touches: PATH,PATH;PATH
 import { scene } from '#engine'
 import { kv } from '#framework/kv'
 import { gb } from '#game/gb'
@@ -27,16 +28,23 @@ export default async (asked: URLSearchParams, stage: Stage): Promise<null> => {
   const [module, operation] = asked.get('call')?.split('.') ?? []
   if (module && operation) void (gb as any)[module][operation](...args)
   const popups = asked.get('open')?.split(',') ?? []
+  const touch = async (paths: string | null | undefined, draw: () => void) => {
+    for (const path of paths?.split(',') ?? []) await tap(path)
+    draw()
+    await later(6000)
+  }
   const show = async (i: number, draw: () => void) => {
     if (popups[i]) await open(popups[i], popups.length > 1 ? (args[i] ?? []) : args)
     await later(popups.length > 1 ? 8000 : 15_000)
     await wait(Number(asked.get('after') ?? 1))
-    for (const path of asked.get('tap')?.split(',') ?? []) await tap(path)
-    draw()
-    await later(6000)
+    await touch(asked.get('tap'), draw)
   }
   await show(0, draw)
-  window.later = popups.slice(1).map((_, i) => () => show(i + 1, holdFrames()))
+  const then = asked.get('then')?.split(';') ?? []
+  window.later = [
+    ...popups.slice(1).map((_, i) => () => show(i + 1, holdFrames())),
+    ...then.map(paths => () => touch(paths, holdFrames())),
+  ]
   return null
 }
 

@@ -90,6 +90,7 @@ export class MazeKeyBox extends PopupBase {
       return
     }
     MazeLogic.instance.setDetailData(answer.mgtx)
+    gb.memory.refresh(answer.info)
     if (this.isValid) {
       await this.item(index).doOpen(answer.reward)
       this.drawBottom()

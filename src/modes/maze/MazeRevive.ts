@@ -1,6 +1,6 @@
 import { AdReason } from '#app/telemetry/AdReason'
 import { Behavior } from '#app/telemetry/Behavior'
-import { register } from '#engine'
+import { Label, register } from '#engine'
 import { kv } from '#framework/kv'
 import { EventId } from '#game/constants'
 import { gb } from '#game/gb'
@@ -13,6 +13,8 @@ declare module '#game/ui/openPopup' {
     MazeRevive: []
   }
 }
+
+const NONE_LEFT = '#FFB0A0'
 
 /** All fallen heroes stand up again. */
 export class MazeRevive extends MazePurchase {
@@ -35,6 +37,7 @@ export class MazeRevive extends MazePurchase {
   protected override draw(): void {
     const { left } = this
     this.write('Content/Buttons/Ad/Left/Label', left, gb.Database.common.getMazeReviveCnt())
+    this.getChildComponent('Content/Buttons/Ad/Left/Label', Label).color = left > 0 ? '#ffffff' : NONE_LEFT
     this.drawButtons()
   }
 

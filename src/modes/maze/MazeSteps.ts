@@ -5,7 +5,7 @@ import { gb } from '#game/gb'
 import { openPopup } from '#game/ui/openPopup'
 import { openBoxes, showRewards } from '#game/ui/rewards'
 import type { Answer, ServerReply } from '#shared/commands'
-import type { MazeGoods } from '#shared/commands/maze'
+import type { MazeDetail, MazeGoods } from '#shared/commands/maze'
 import type { InfoChange } from '#shared/player'
 import type { RewardEntry } from '#shared/reward'
 import type { MazePanel } from './MazePanel'
@@ -28,6 +28,9 @@ type Seen = Pick<Clicked, 'type' | 'args'>
 /** What most answers of the maze have in common. */
 type Step = Partial<Pick<Clicked, 'changes' | 'move_to'>> & { mgtx: Clicked['mgtx']; info?: InfoChange }
 
+const isShown = ({ session, level }: MazeDetail) =>
+  session === gb.mazeLogic!.getSessionId() && level === gb.mazeLogic!.getLevel()
+
 /** Every step of the player through the maze: what is asked of the service, and how its answer is carried out. */
 export class MazeSteps {
   constructor(private readonly panel: MazePanel) {}
@@ -35,14 +38,17 @@ export class MazeSteps {
   // ── answers ──
 
   /** Null after a refusal, of which the player has been told, and when no answer came. */
-  private async ask<T>(command: Promise<ServerReply<T> | null>): Promise<T | null> {
+  private async ask<T extends Partial<Clicked>>(command: Promise<ServerReply<T> | null>): Promise<T | null> {
     const reply = await command
     if (!this.panel.isValid) return null
     // what was asked for may have happened all the same
     if (!reply) await this.panel.readAgain()
     else if (reply.code === LACKS_ENERGY) void openPopup('MazeAddJingli')
     else if (reply.code) void gb.UIHelper.showToast(reply.msg ?? '')
-    return reply?.code === 0 ? (reply.data ?? null) : null
+    const answer = reply?.code === 0 ? reply.data : null
+    if (!answer?.mgtx || answer.action === MazeAction.Reset || isShown(answer.mgtx)) return answer ?? null
+    await this.panel.changeFloor(answer.mgtx) // the player has gone on elsewhere
+    return null
   }
 
   /** Map and fight become what the answer says. `first` runs before anything changes there. */

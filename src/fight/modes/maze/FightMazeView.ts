@@ -25,7 +25,7 @@ export class FightMazeView extends FormedFightView {
   /** Cards and pets wait below the screen: the map has its buttons there. */
   override getReady(): void {
     super.getReady()
-    putAway([this.pause])
+    this.hidePauseButton()
   }
   override initActions(): void {
     const owned = gb.mazeLogic!.getFormHeroes().filter(({ id }) => gb.memory.isHeroUnlocked(id))
@@ -33,11 +33,17 @@ export class FightMazeView extends FormedFightView {
   }
   override begin(): void {
     super.begin()
+    this.pauseBtn!.active = true
     slideIn([...this.panels, this.pause])
   }
   override end(): void {
     slideOut(this.panels)
+    this.hidePauseButton()
+  }
+  /** In wide windows it could be seen where it waits. */
+  private hidePauseButton(): void {
     putAway([this.pause])
+    this.pauseBtn!.active = false
   }
   override update(): void {}
 
