@@ -53,9 +53,10 @@ class XuShuStone extends _SkillObject {
   hitGround(): void {
     this.land()
     this.speed = this.originSpeed
-    this.strike(AttackType.Skill2, { radius: this.radius, multiple: this.skill[2], force: HitParam.highForce })
     this.owner?.audioByKey('utl1')
     if (this.owner) void this.sound.play(this.owner, 'utl2')
+    // last: it may end the level, and the sound with it
+    this.strike(AttackType.Skill2, { radius: this.radius, multiple: this.skill[2], force: HitParam.highForce })
   }
   private roll(): void {
     const [, , , , , interval, multiple] = this.skill

@@ -5,6 +5,8 @@ import type { EntityKey } from '#fight/runtime/entityKeys'
 import { EntityType } from '#fight/runtime/enums'
 import { hGridToMeter, hGridToSpeed } from '#fight/runtime/field/grid'
 import type { EntityArgs } from '#fight/runtime/types'
+import { KvAudioSource } from '#framework/audio/KvAudioSource'
+import { kv } from '#framework/kv'
 import { playFight } from '../../../../tests/whole/fight'
 import { type Stander, stand } from '../../../../tests/whole/fighter'
 import './GuanYinpingBlackHole'
@@ -90,6 +92,19 @@ test('a boulder crushes those on whom it falls, then burns all that it rolls ove
     [60, 60],
   ])
   expect(blows[0]![0]![0]).toBeCloseTo(352, -2)
+})
+
+test('a boulder whose first blow ends the level is not heard any more', async () => {
+  kv.audio.setEffectOn(true)
+  const path = 'Audio/Fight/roll'
+  owner.audioPath = () => path
+  const foe = stand(Enemy, { z: -5, attribute: { hp: 1 } })
+  foe.onDead = () => fight.onLevelFinished()
+  const boulder = cast('xuShuStone', [20, 4, 2.5, 6, 12, 300, 0.6], 1, { z: -5, speed: 6, duration: 2000 })
+  await stage.game.until(() => !boulder.isAlive(), 1)
+  await stage.game.run(0.1)
+  const looping = kv.main.node.all(KvAudioSource).filter(({ playing, loop }) => playing && loop)
+  expect(looping).toEqual([])
 })
 
 test('a black hole draws them in and bursts', async () => {

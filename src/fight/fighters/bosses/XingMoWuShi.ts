@@ -1,4 +1,5 @@
 import type { Node, Vec3 } from '#engine'
+import { roundUp } from '#fight/runtime/combat/FightCalc'
 import { Damage, HitParam } from '#fight/runtime/combat/hits'
 import { fight } from '#fight/runtime/current'
 import { entities } from '#fight/runtime/Entity'
@@ -100,7 +101,7 @@ export class XingMoWuShi extends GreatBoss {
   }
   override hit(...blow: Parameters<GreatBoss['hit']>): void {
     const [{ dmg }, , attacker] = blow
-    if (this.countering) this.reflect(attacker, -Math.ceil(Math.abs(dmg) * this.skillAttr(0)[1]!))
+    if (this.countering) this.reflect(attacker, -roundUp(Math.abs(dmg) * this.skillAttr(0)[1]!))
     else super.hit(...blow)
   }
   override buffHit(...tick: Parameters<GreatBoss['buffHit']>): void {

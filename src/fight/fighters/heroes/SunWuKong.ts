@@ -29,6 +29,7 @@ function showSweep(monkey: _FighterBase, effect = 'Attack'): void {
 export class SunWuKong extends TimedHero {
   private summonPoint: Vec3 = { x: 0, y: 0, z: 0 }
   private previousAngle = 0 // before he turned to a clone
+  private summonAngle = Number.NaN // since then
   private ultimateArea: Vec3[] = []
 
   override doNormalAttack(index: number): void {
@@ -47,10 +48,11 @@ export class SunWuKong extends TimedHero {
     const [wait, most] = (this.relicAttr() ?? this.skillAttr(0)) as [number, number]
     if (this.lastHealTime < wait || this.clones.length >= most || fight.type === FightType.home) return false
     this.lastHealTime = 0
-    this.begin(this.skillTimes(), AttackType.Skill1)
     this.summonPoint = this.nextPlace()
     this.previousAngle = this.angle
     this.lookAtPos(this.summonPoint)
+    this.summonAngle = this.angle
+    this.begin(this.skillTimes(), AttackType.Skill1) // the monkey's copy may breathe fire instead
     return true
   }
   protected skillTimes(): AttackTimeline {
@@ -68,7 +70,8 @@ export class SunWuKong extends TimedHero {
     if (index === 0) showSweep(this, 'Summon')
     else if (index === 1) {
       const { x, y, z } = this.summonPoint
-      burst(`${EFFECTS}SummonClone`, { x, y, z: z + 0.75 }, 4 * hGridToMeter(this.arguments.radius ?? 0.5))
+      const scale = this.arguments.isSixEar ? this.bodyScale : 1
+      burst(`${EFFECTS}SummonClone`, { x, y, z: z + 0.75 }, 4 * scale * hGridToMeter(this.arguments.radius ?? 0.5))
       this.audioRelic()
     } else this.spawnClones()
   }
@@ -113,10 +116,9 @@ export class SunWuKong extends TimedHero {
 
   // ── fire ──
 
-  /** It burns where he fights, also when he has just turned to a clone. */
+  /** It burns where he fights, also when he still looks at a clone. */
   override doUltimate(): void {
-    const isSummoning = this.attacking && this.attackCallbacks[0]?.type === AttackType.Skill1
-    if (isSummoning) this.angle = this.previousAngle
+    if (this.angle === this.summonAngle) this.angle = this.previousAngle
     super.doUltimate()
   }
   protected override ultimateTimes(): [number[], number] {

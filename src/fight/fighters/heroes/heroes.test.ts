@@ -364,6 +364,15 @@ describe('clones of Sun Wu Kong', () => {
     act(hero, Skill2)
     expect(foe.attribute.hp).toBe(520)
   })
+
+  test('a copy of him burns whom it faces, also when a clone was due', () => {
+    const victim = stand(Player, { z: 3 })
+    const copy = call('SunWuKong', { type: Enemy, angle: 0, isSixEar: true })
+    Object.assign(copy, { behavior: true, sixEarAttack: 99 })
+    ready(copy)
+    finish(copy)
+    expect(victim.attribute.hp).toBe(520)
+  })
 })
 
 test('the monkey makes larger what he copies', () => {

@@ -6,11 +6,12 @@ interface Voice {
   audioPath(key: string): string
 }
 
-/** A sound that goes on until it is ended. One that comes too late ends at once. */
+/** A sound that goes on until it is ended. One that is loaded too late ends at once, or waits while the fight is paused. */
 export class LoopingSound {
   private turn = 0 // counts the ends
   private source: KvAudioSource | null = null
   private path = ''
+  private isPaused = false
 
   async play(voice: Voice, key: string): Promise<void> {
     this.end()
@@ -18,20 +19,27 @@ export class LoopingSound {
     if (!this.path) return
     const { turn, path } = this
     const source = await kv.audio.playEffect(path, true)
-    if (turn === this.turn) this.source = source
-    else kv.audio.stopEffect(path, source)
+    if (turn !== this.turn) {
+      kv.audio.stopEffect(path, source)
+      return
+    }
+    this.source = source
+    if (this.isPaused) source?.kvPause()
   }
 
   end(): void {
     this.turn++
+    this.isPaused = false
     if (this.source) kv.audio.stopEffect(this.path, this.source)
     this.source = null
   }
 
   pause(): void {
+    this.isPaused = true
     this.source?.kvPause()
   }
   resume(): void {
+    this.isPaused = false
     if (kv.audio.isEffectOn()) this.source?.kvResume()
     else this.end()
   }
