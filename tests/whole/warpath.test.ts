@@ -1,6 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest'
 import { type Node, scene, storage } from '#engine'
 import type { _FighterBase } from '#fight/fighters/_FighterBase'
+import type { _PetBase } from '#fight/fighters/pets/_PetBase'
 import { HitParam } from '#fight/runtime/combat/hits'
 import { FightType } from '#fight/runtime/enums'
 import { Fight } from '#fight/runtime/Fight'
@@ -90,6 +91,22 @@ test('two levels won, one lost, and home as it was', async () => {
   expect([Fight.inst.type, Fight.inst.fighting]).toEqual([FightType.home, true])
   void game.home.beginChallenge(1)
   await game.until(() => Fight.inst.fighting && Fight.inst.type === FightType.barrier, 10)
+})
+
+test('what a pet gives for kills ends with the level', async () => {
+  const game = await playWarpath(20, ({ info }) => {
+    for (const pet of info.pet.pets) pet.pos = pet.id === '6' ? 0 : -1
+  })
+  await game.enter()
+  const life = () => Fight.inst.players.map(({ attribute }) => Math.round(attribute.maxHp))
+  const before = life()
+  await game.challenge()
+  const [fox] = Fight.inst.playerPets as _PetBase[]
+  for (const target of Array(10).fill(Fight.inst.enemies[0])) fox!.onKillEnemy({ attacker: fox!, target })
+  expect(life()[0]).toBeGreaterThan(before[0]!)
+  slay('01')
+  await game.close()
+  expect([life(), fox!.petStatus.count]).toEqual([before, 0])
 })
 
 test('whoever leaves a level finds it as it was, and nothing is settled', async () => {

@@ -103,6 +103,9 @@ export class FightWarpathLogic extends CappedWavesLogic {
     for (const fighter of [...enemies, ...enemyClones, ...players, ...playerClones]) void fighter.kill()
     fight.players = []
     fight.endWarpath()
+    // before the heroes come: what pets gave them ends with the level
+    config.player.pets = petsForWarpath()
+    for (const pet of fight.playerPets) (pet as _PetBase).getReadyForWarpath()
     const { front, back, lord } = config.heroes
     this.callBack(PosType.Front, front, places)
     this.callBack(PosType.Back, back, places)
@@ -110,8 +113,6 @@ export class FightWarpathLogic extends CappedWavesLogic {
     const { preferDistance } = fight.camera
     this.callBack(PosType.Lord, lord, places)
     fight.camera.setTarget(fight.lord?.visual ?? null, preferDistance)
-    for (const pet of fight.playerPets) (pet as _PetBase).getReadyForWarpath()
-    config.player.pets = petsForWarpath()
     fight.scope.after(0, () => fight.view?.onNextWarpath?.(win))
   }
   private callBack(row: PosType, heroes: SetupHero[], places: Record<string, Vec3>): void {
