@@ -38,7 +38,8 @@ async function open() {
   const { builtClient } = await import('./build.mjs')
   const { withModule } = await import('./modules.mjs')
   const pages = await builtClient(testers ? 'testers' : undefined)
-  const settings = { ...(tester && { tester, payments: true }), tests: !!(tester || testers) }
+  const beginner = { tutorial: true, dragon: true }
+  const settings = { ...(tester ? { tester, payments: true } : beginner), tests: !!(tester || testers) }
   return withModule('/service/main.ts', ({ serve }) =>
     serve({ port: Number(port), host, names: name, state, pages, reset, settings }),
   )
