@@ -33,6 +33,8 @@ export function nextTouch({ idles, revives, givesUp }: Mood = {}): Touch | null 
     CardSelection: ['Content/List'],
     CardDetail: ['Cover'],
     CardUpgrade: ['Close', 'Skip'],
+    OpenPetEgg: ['Next', 'Bg'],
+    UnlockNewPet: ['Next'],
     UnlockNewChapter: ['Close'],
     UnlockSystem: ['Cover'],
     VipResult: ['Cover'],

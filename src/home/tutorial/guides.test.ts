@@ -1,0 +1,62 @@
+import { expect, test } from 'vitest'
+import { kv } from '#framework/kv'
+import { UnlockSystemType as System, TabIndex } from '#game/constants'
+import { gb } from '#game/gb'
+import { playHome } from '../../../tests/whole/home'
+import { HomeNewbie } from './HomeNewbie'
+
+const isGuided = () => gb.memory.showingNewbieGuide
+
+/** Someone who has and knows everything but these. */
+async function playNews(...news: System[]) {
+  const game = await playHome({ settings: { tester: true } })
+  await game.alter(({ info }) => {
+    info.misc.unlock_sys = info.misc.unlock_sys.filter(type => !news.includes(type))
+    for (const talent of info.junshi.talents) Object.assign(talent, { usable: true, level: 0 })
+    for (const activity of info.activity.list) activity.lock = false
+    info.shop.free_egg = 1
+  })
+  return game
+}
+
+test.each([
+  ['a talent', System.TALENT_1, '新的天赋', 'PageJunshi'],
+  ['the maze', System.MAZE, '一座迷宫', 'PageActivity'],
+  ['the arena', System.ARENA, '竞技场开门了', 'PageActivity'],
+])('%s that has opened is pointed out, once', async (_, type, words, page) => {
+  const game = await playNews(type)
+  await game.play(isGuided)
+  expect(game.seen().join()).toContain(words)
+  await game.play(() => game.pages().includes(page))
+  if (page === 'PageActivity') {
+    await game.run(1)
+    game.tap({ x: 20, y: 700 }) // else the next guide leads into it
+    await game.run(1)
+  } else await game.play(() => gb.memory.isSysUnlockPoped(type))
+  await game.touch(game.tab(TabIndex.CHALLENGE), 3)
+  expect([game.popups(), gb.EventHub.instance.running]).toEqual([[], null])
+})
+
+test('a guide waits until nothing lies over its control, and goes with it', async () => {
+  const game = await playNews()
+  await game.touch('Middle/PageChallenge/Guaji/Treasure')
+  gb.memory.misc!.unlock_sys = gb.memory.misc!.unlock_sys.filter(type => type !== System.PET_SHOP_TAB)
+  HomeNewbie.instance.tryShopTab('pet')
+  await game.run(1)
+  expect(game.popups()).toEqual(['Guaji'])
+  kv.ui.kill(kv.ui.popup, 'Guaji')
+  await game.run(1)
+  expect(game.popups()).toEqual(['Newbie'])
+  game.home.bottomTab.node.active = false
+  await game.run(0.2)
+  expect([game.popups(), isGuided()]).toEqual([[], false])
+})
+
+test('pets: the first egg is a present, and who hatches waits on his own tab', async () => {
+  const game = await playNews(System.PET, System.PET_SHOP_TAB, System.SHOP_EGG, System.PET_TAB)
+  const pets = gb.memory.pet!.pets.length
+  await game.play(() => game.pages().includes('PagePet'))
+  expect(gb.memory.pet!.pets.length).toBe(pets + 1)
+  await game.touch(game.tab(TabIndex.CHALLENGE), 3)
+  expect([game.popups(), gb.EventHub.instance.running]).toEqual([[], null])
+})
