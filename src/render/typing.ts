@@ -41,7 +41,8 @@ export class Typing {
     field.type = secret ? 'password' : 'text'
     field.value = text
     field.placeholder = box.get(EditBox)?.hint ?? ''
-    field.maxLength = max || -1
+    if (max) field.maxLength = max
+    else field.removeAttribute('maxlength')
     field.oninput = e => {
       // syllables that are still being put together are no text yet
       if (!(e as InputEvent).isComposing) change(field.value)

@@ -91,6 +91,13 @@ test('fingers and letters arrive', async () => {
   await page.keyboard.type('关羽123456')
   await page.keyboard.press('Enter')
   expect(await page.evaluate("page.text('Popup/Name/Text')")).toBe('关羽1234')
+  await page.evaluate("page.find('Popup/Name').get('EditBox').max = 0") // no limit
+  await tap('Popup/Name')
+  await page.waitForFunction('document.activeElement.maxLength === -1')
+  await page.keyboard.press('End')
+  await page.keyboard.type('56789')
+  await page.keyboard.press('Enter')
+  expect(await page.evaluate("page.text('Popup/Name/Text')")).toBe('关羽123456789')
 })
 
 test('a hidden model leaves the rest alone while another one needs a larger sheet', async () => {
