@@ -26,7 +26,7 @@ const wider = Object.fromEntries(
   Object.entries(widths).map(([kind, width]) => [kind, Math.round(width * 1.1)]),
 ) as typeof widths
 
-const currencies = ['gold_0', 'gold_1', 'gold_1_hd', 'gem_0', 'exp', 'jingshi', 'medal', 'xinghun_0', 'score']
+const currencies = ['gold_0', 'gold_1', 'gold_1_hd', 'gem_0', 'gem_2', 'exp', 'jingshi', 'medal', 'xinghun_0', 'score']
 const paths = new Set([
   ...[...currencies, ...range(4).map(id => `skill_piece_${id}`)].map(name => pictures + name),
   ...items.item.map(item => item.icon),

@@ -16,7 +16,7 @@ export class ActivityDesc extends PopupBase<ActivityDescArgs> {
   protected override draw(): void {
     const { title, desc } = this.args
     this.write('Content/Title/Label', title)
-    this.write('Content/ScrollView/view/Desc', desc)
+    this.write('Content/ScrollView/view/content/Desc', desc)
     this.getChildComponent('Content/ScrollView', ScrollView).scrollTo(0, 0)
   }
 }

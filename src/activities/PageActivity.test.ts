@@ -5,6 +5,7 @@ import { EventId, SaveKey, TabIndex, UnlockSystemType } from '#game/constants'
 import { gb } from '#game/gb'
 import type { ActivityBrief } from '#shared/player'
 import { playHome } from '../../tests/whole/home'
+import './ActivityDesc'
 import './PageActivity'
 
 afterEach(() => void vi.restoreAllMocks())
@@ -50,6 +51,15 @@ test('a row says what may still be done today; a locked one when it opens', asyn
   expect(game.seen()).toContain('通过第3章第20波后，踏上征战之路')
   await game.touch(game.page.find('TabBar/Occasion')!, 0.3)
   expect(game.seen()).toContain('敬请期待')
+})
+
+test('its rules can be read', async () => {
+  const game = await openPage()
+  await game.touch(game.row('sjsl').find('Right/Info')!, 1)
+  expect(game.seen()).toContain(gb.Database.activity_all.getDesc('sjsl'))
+  game.tap({ x: 375, y: 20 })
+  await game.run(1)
+  expect(game.popups()).toEqual([])
 })
 
 test('countdowns touch their labels once a second', async () => {
