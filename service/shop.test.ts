@@ -111,9 +111,16 @@ describe('the shop', () => {
 
   test('a limited offer is had once, with the hero that was chosen', async () => {
     const { client } = await play({ payments: true })
-    expect((await client.ask('fuli_get_detail', {})).list).toMatchObject([{ id: '1', new: true }, { id: '2' }, { id: '3' }])
+    expect((await client.ask('fuli_get_detail', {})).list).toMatchObject([
+      { id: '1', new: true },
+      { id: '2' },
+      { id: '3' },
+    ])
     await client.ask('fuli_view', {})
-    expect((await client.ask('fuli_ad_buy', { id: '1' })).detail.list).toMatchObject([{ id: '2', new: false }, { id: '3' }])
+    expect((await client.ask('fuli_ad_buy', { id: '1' })).detail.list).toMatchObject([
+      { id: '2', new: false },
+      { id: '3' },
+    ])
     await client.refused('fuli_ad_buy', { id: '1' })
     await client.refused('fuli_ad_buy', { id: '2' }) // is paid
 

@@ -13,6 +13,10 @@ import { type Goods, type Section, type SectionName, sections, type Words } from
 
 const worded = ['Name', 'Desc', 'Cnt', 'Encome', 'Chaozhi', 'Changxiao', 'First'] as const satisfies (keyof Words)[]
 
+// on cards that videos can pay for
+const RED = 'RedPoint'
+const LIMIT = 'Limit'
+
 /** Something on sale in the shop. A tap anywhere on the card buys it. */
 export class GoodsCard extends UIBase {
   section: SectionName = 'Free' // the layout says which
@@ -66,15 +70,15 @@ export class GoodsCard extends UIBase {
   private drawVideos({ branch, perDay }: NonNullable<Section['videos']>): void {
     const { goods, isForVideo } = this
     const { red_map, cnts } = gb.memory.shopData!
-    this.getChildComponent('RedPoint', RedPoint).setNumber(red_map[goods.id])
-    this.part('Limit').active = isForVideo
+    this.getChildComponent(RED, RedPoint).setNumber(red_map[goods.id])
+    this.part(LIMIT).active = isForVideo
     this.getChildComponent('', AdReadyRender).setRunnable(isForVideo)
     if (!isForVideo) return
     kv.sdk.behavior.expose(branch)
-    this.write('Limit/Left', cnts[goods.id] ?? 0)
+    this.write(`${LIMIT}/Left`, cnts[goods.id] ?? 0)
     const more = gb.Database.vip.getNextLimitCnt(gb.memory.vipLevel, perDay(goods.id))
-    this.part('Limit/Vip').active = !!more
-    if (more) this.write('Limit/Vip', ...more)
+    this.part(`${LIMIT}/Vip`).active = !!more
+    if (more) this.write(`${LIMIT}/Vip`, ...more)
   }
 
   // ── buying ──

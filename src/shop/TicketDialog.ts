@@ -17,13 +17,14 @@ declare module '#game/ui/openPopup' {
 /** Tickets for the arena. */
 export class TicketDialog extends TopUpDialog {
   protected override readonly coin = FlyCoinType.Ticket
-  private readonly uid = kv.util.makeLocalUUID() // of this showing
+  private uid = '' // of this showing
 
   override onDestroy(): void {
     kv.event.emit(EventId.TICKET_DLG_CLOSE)
   }
 
   protected override draw(): void {
+    this.uid ||= kv.util.makeLocalUUID()
     const { common } = gb.Database
     this.write('Content/Stage/AddCnt', `+${common.getTicketDlgAddCnt()}`)
     this.getChildComponent('Content/Diamond/Cost', Price).show('diamond', common.getTicketDlgDiamond())

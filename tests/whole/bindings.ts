@@ -11,33 +11,43 @@ export const sources = readdirSync('src', { recursive: true, encoding: 'utf8' })
 
 /** What a class can't do without: `find('Bar')!`, and whatever throws or complains when it finds nothing. */
 const needs =
-  /this\.(?:findChild|node\.find)\('([^']+)'\)!|\bpart\('([^']+)'\)|this\.(?:getChildComponent|setButtonHandlerByPath)\('([^']+)'(?:, (\w+))?/g
+  /this\.(?:findChild|node\.find)\('([^']+)'\)!|(?<!(?<!this)\.)\bpart\('([^']+)'\)|this\.(?:getChildComponent|setButtonHandlerByPath)\('([^']+)'(?:, (\w+))?/g
 
 interface Bound {
   path: string
+  method: string
   part: string | undefined // class of the component
 }
 const boundBy = new Map<string, Bound[]>()
+const overrides = new Map<string, string[]>() // methods by the class that has its own
+const methods = /^(?= {2}(?:\w+ )*\w+\()/m
+const named = /^ {2}(?:\w+ )*(\w+)\(/
 for (const [, text] of sources) {
   const classes = [...text.matchAll(/^(?:export )?(?:abstract )?class (\w+)/gm)]
   classes.forEach(({ 1: name, index }, i) => {
     const body = text.slice(index, classes[i + 1]?.index)
-    const found = [...body.matchAll(needs)].map(([, a, b, c, part]) => ({ path: (a ?? b ?? c)!, part }))
+    const found = body.split(methods).flatMap(text => {
+      const [, method = ''] = text.match(named) ?? []
+      return [...text.matchAll(needs)].map(([, a, b, c, part]) => ({ path: (a ?? b ?? c)!, method, part }))
+    })
     boundBy.set(name!, found)
+    overrides.set(
+      name!,
+      [...body.matchAll(/\boverride (?:async )?(\w+)\(/g)].map(([, method]) => method!),
+    )
   })
 }
 
 /** The nodes and components that the classes on this tree look for in vain. */
 export function looseEnds(top: Node): string[] {
-  return top
-    .all(Component)
-    .flatMap(component =>
-      classesOf(component).flatMap(name =>
-        (boundBy.get(name) ?? [])
-          .filter(({ path, part }) => !isThere(component, path, part))
-          .map(({ path, part = 'a node' }) => `${name} at ${component.node.path} needs ${part} at "${path}"`),
-      ),
-    )
+  return top.all(Component).flatMap(component =>
+    classesOf(component).flatMap((name, i, all) =>
+      (boundBy.get(name) ?? [])
+        .filter(({ method }) => !all.slice(0, i).some(below => overrides.get(below)?.includes(method)))
+        .filter(({ path, part }) => !isThere(component, path, part))
+        .map(({ path, part = 'a node' }) => `${name} at ${component.node.path} needs ${part} at "${path}"`),
+    ),
+  )
 }
 
 /** Its own and those above it. */

@@ -6,6 +6,7 @@ import { HitParam } from '#fight/runtime/combat/hits'
 import { FightType } from '#fight/runtime/enums'
 import { Fight } from '#fight/runtime/Fight'
 import { kv } from '#framework/kv'
+import { UIBase } from '#framework/ui/UIBase'
 import { TabIndex } from '#game/constants'
 import { gb } from '#game/gb'
 import type { Player } from '../../service/Player'
@@ -144,7 +145,7 @@ test('a level that does not load brings the camp back; without an answer nothing
   game.service.meddle = undefined
   const load = vi.spyOn(gb.FightLoading.inst, 'loadUpcomingWarpathLevel')
   load.mockImplementationOnce(async () => {
-    void view('FightWarPathView').get<{ hide(): void } & never>('FightWarPathView')!.hide() // as the loader does
+    void view('FightWarPathView').get(UIBase)!.hide() // as the loader does
     return 'a picture is missing'
   })
   for (let i = 0; i < 3; i++) game.tap(camp(CHALLENGE))

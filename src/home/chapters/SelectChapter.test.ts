@@ -58,11 +58,11 @@ test.each([
   [750, 1334],
 ])('the chapter stays in the middle of a window that becomes %d × %d', async (w, h) => {
   const game = await openChapters({ chapter: 3, wave: 4 })
-  for (const size of [
+  for (const [width, height] of [
     [1600, 900],
     [w, h],
-  ] as const) {
-    game.resize(...size)
+  ]) {
+    game.resize(width!, height!)
     await game.run(0.2)
     const list = game.part('Chapters')
     const places = list.find('view/content')!.children.map(page => Math.round(page.worldPos.x - list.worldPos.x))

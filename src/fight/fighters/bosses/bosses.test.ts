@@ -106,7 +106,7 @@ test('the flood comes down in one volley more than told, and only within its cir
   const [inside, outside] = heroes([0, -3], [-7, 5])
   const boss = await call('naJia', [2])
   const spawn = vi.spyOn(stage.fight, 'spawnEntity')
-  boss.crowd = () => ({ x: 0, y: 0, z: -3 })
+  Object.assign(boss, { crowd: () => ({ x: 0, y: 0, z: -3 }) })
   const [blows, none] = await suffer(boss, inside!, outside!)
   const drops = spawn.mock.calls.filter(([key]) => key === 'naJiaSmallBall')
   expect([drops.length, blows!.length > 0, none]).toEqual([4 * 4, true, []])
