@@ -68,6 +68,7 @@ const lessons = {
 } satisfies Record<string, Lesson>
 
 const AGAIN = 1 // s
+const HERO = 250 // units that the speech box keeps above the place that a card is dragged to
 const PICKED_UP = 0.1 // s until a card that takes the guide away is surely held
 
 /** Waits until the card can be dragged: a fight that stands still brings no water. */
@@ -81,14 +82,15 @@ export async function teach(what: keyof typeof lessons, hero: _FighterBase | nul
   }
   const { scope } = fight
   const { text, dialogPos, tag = '', modelId = '', step } = lesson
+  const toPos = kv.util.pos3DTo2DByCamera(lesson.to(hero), fight.camera.camera)
   fight.pause()
   void statFunnel(step)
   const shown = await gb.NewbieHelper.showNewbieWithArgs({
     type: GuideType.Drag,
     node: card,
-    toPos: kv.util.pos3DTo2DByCamera(lesson.to(hero), fight.camera.camera),
+    toPos,
     text: kv.localization.getText(text),
-    dialogPos,
+    dialogPos: Math.max(dialogPos, toPos.y - card.worldPos.y + HERO),
     tag,
     modelId,
   })
