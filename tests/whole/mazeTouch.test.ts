@@ -2,7 +2,7 @@ import { afterEach, expect, test, vi } from 'vitest'
 import type { Node } from '#engine'
 import { kv } from '#framework/kv'
 import { Layouter } from '#framework/lists/Layouter'
-import { MazeCellType } from '#game/constants'
+import { MazeCellType, TabIndex } from '#game/constants'
 import { gb } from '#game/gb'
 import type { ServerReply } from '#shared/commands'
 import type { MazeRun } from '../../service/player/maze'
@@ -265,4 +265,65 @@ test('the key box has a way out, whatever gets lost', async () => {
   if (game.popup('MazeKeyBox')) await game.push('MazeKeyBox', 'Close')
   await game.run(1)
   expect([game.popup('MazeKeyBox'), await game.differences()]).toEqual([undefined, []])
+})
+
+const answerDialog = (game: Maze) => game.push('Dialog', 'Content/Buttons/Choice')
+
+/** What ends a visit, and on which tab of home the player finds himself. */
+const endings: [what: string, end: (game: Maze) => Promise<unknown>, tab?: TabIndex][] = [
+  ['the way back', game => game.touchNode(game.panel().part('Bottom/Left/Container/Back'), 2)],
+  [
+    'a new period',
+    async game => {
+      gb.memory.findActMigong()!.seq!++
+      await game.run(1)
+      await answerDialog(game)
+    },
+  ],
+  [
+    'a result that nobody answers',
+    async game => {
+      await game.panel().endFight(null)
+      await game.run(1)
+      await answerDialog(game)
+    },
+  ],
+  [
+    'the shop',
+    async game => {
+      gb.memory.refresh({ diamond: 0 })
+      await game.touchNode(game.panel().status.part('Jingli'))
+      await game.push('MazeAddJingli', 'Content/Buttons/Diamond')
+      await game.push('LackGoToShop', 'Content/Go')
+    },
+    TabIndex.SHOP,
+  ],
+]
+
+test.each(endings)('%s leads home, and the maze can be entered again', async (_, end, tab = TabIndex.CHALLENGE) => {
+  const game = await touchMaze([Monster])
+  await end(game)
+  await game.until(() => game.home.atHome && game.home.node.activeInTree, 10)
+  await game.run(2)
+  expect([kv.custom.mazePanel, kv.custom.uiBg.maze.active, game.home.bottomTab.selectedIndex]).toEqual([
+    null,
+    false,
+    tab,
+  ])
+  expect(game.popups().filter(name => /Maze|Dialog/.test(name))).toEqual([])
+  await game.enter()
+  expect(await game.differences()).toEqual([])
+})
+
+test('a floor that can not be loaded leads home', async () => {
+  const game = await playMaze()
+  game.broken('Fight/UI/Views/FightMazeView')
+  void game.home.enterMaze()
+  await game.until(() => game.popup('Dialog'), 10)
+  await game.run(1)
+  const { x, y, w, h } = game.popup('Dialog').part('Content/Buttons/Choice').worldRect()
+  game.press(x + w / 2, y + h / 2)
+  game.lift()
+  await game.until(() => game.home.atHome && game.home.node.activeInTree, 10)
+  expect([kv.custom.mazePanel, kv.custom.showingLoading]).toEqual([null, false])
 })

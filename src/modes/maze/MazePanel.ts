@@ -117,6 +117,7 @@ export class MazePanel extends UIBase implements MazeMap {
     kv.custom.uiBg.setMazeBg()
     this.floor.draw()
     this.floor.focusCurRow(0)
+    this.status.draw()
     void gb.mazeApi!.initFight(progress, error => {
       if (error) this.tellAndLeave('load_res_fail_title', 'load_res_fail_desc_wx', 'dlg_btn_confirm')
       else this.onFightLoaded()
@@ -124,7 +125,6 @@ export class MazePanel extends UIBase implements MazeMap {
     })
   }
   private onFightLoaded(): void {
-    this.status.draw()
     this.drawButtons()
     this.showBottom()
     void this.status.checkPopKeyBox()
