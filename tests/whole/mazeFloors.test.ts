@@ -64,6 +64,18 @@ test.each([7])(
   },
 )
 
+test('a fight whose last monster has fallen can no longer be left', async () => {
+  const game = await playMaze()
+  await game.enter()
+  await game.tap([1, 0])
+  const { logic } = Fight.inst
+  await game.until(() => !logic.gridFighting, 180)
+  Fight.inst.pause() // the player asks for the way out
+  logic.resetMaze()
+  await game.settled()
+  expect([await game.differences(), gb.mazeLogic!.getCurPos()]).toEqual([[], [1, 0]])
+})
+
 test('wounds, energy, souls and pets go on with the heroes, on another day too', async () => {
   const before = await playMaze()
   await before.enter()

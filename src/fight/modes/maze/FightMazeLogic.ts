@@ -133,8 +133,12 @@ export class FightMazeLogic extends FightLogic {
     return heroes.some(hero => !hero.isDead())
   }
 
-  /** The player has left the cell: everybody is again as when he came. */
+  /** The player has left the cell: everybody is again as when he came. What is decided meanwhile counts all the same. */
   override resetMaze(): void {
+    if (!this.gridFighting) {
+      fight.resume()
+      return
+    }
     this.view.end()
     this.rest()
     fight.clearMazeEnemies()
