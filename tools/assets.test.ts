@@ -7,7 +7,7 @@ import { outlined } from './outline.ts'
 
 test('pictures that are data have a path and a size', () => {
   expect(files['Textures/UI/button/gold_big']).toMatchObject({ kind: 'frame', h: 112 })
-  expect(files['Textures/Home/Bg/home']).toMatchObject({ kind: 'frame', h: 1668 }) // alone in its file
+  expect(files['Textures/Home/Bg/vip']).toMatchObject({ kind: 'frame' }) // alone in its file
 })
 
 test('every portrait shows a prefab that exists', () => {

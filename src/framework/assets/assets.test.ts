@@ -6,7 +6,7 @@ import { AtlasContainer } from '../display/AtlasContainer'
 import { AutoReferer } from './AutoReferer'
 import { getRealAssetName } from './entityBundle'
 
-offer({ 'Test/View': view, 'Test/Other': view, 'Fight/Entity/@bd_test/Test': view, 'Atlas/Empty': view }, [
+offer({ 'Sample/View': view, 'Sample/Other': view, 'Fight/Entity/@bd_test/Test': view, 'Atlas/Empty': view }, [
   'Audio/hit',
   '@init/Audio/click',
 ])
@@ -29,10 +29,10 @@ test.each([
 
 describe('loading', () => {
   test('what is there comes inside the call', async () => {
-    await Promise.all([kv.res.aLoad('Test/View', 'prefab'), game.run(0.05)])
+    await Promise.all([kv.res.aLoad('Sample/View', 'prefab'), game.run(0.05)])
     const steps: unknown[] = []
     kv.res.load(
-      'Test/View',
+      'Sample/View',
       'prefab',
       asset => steps.push(asset),
       (...progress) => steps.push(progress),
@@ -60,7 +60,7 @@ describe('loading', () => {
   })
 
   test('a folder comes as a whole', async () => {
-    const all = kv.res.aLoadDir('Test', 'prefab')
+    const all = kv.res.aLoadDir('Sample', 'prefab')
     await game.run(0.05)
     expect(await all).toEqual([view, view])
     expect(await kv.res.aLoadDir('Nothing', 'prefab')).toEqual([])
@@ -106,18 +106,18 @@ describe('pools', () => {
   }
 
   test('a kept node comes inside the call, active and without parent', async () => {
-    const node = (await take('Test/View'))!
+    const node = (await take('Sample/View'))!
     node.parent = kv.ui.view
     kv.pool.put(node)
     kv.pool.put(node)
-    expect([kv.pool.size('Test/View'), node.parent, node.active]).toEqual([1, null, false])
-    kv.pool.get('Test/View', again => expect(again).toBe(node))
-    expect([node.active, kv.pool.size('Test/View')]).toEqual([true, 0])
+    expect([kv.pool.size('Sample/View'), node.parent, node.active]).toEqual([1, null, false])
+    kv.pool.get('Sample/View', again => expect(again).toBe(node))
+    expect([node.active, kv.pool.size('Sample/View')]).toEqual([true, 0])
     kv.pool.removeAllPools()
   })
 
   test('nothing moves a kept node any more, nor its parts', async () => {
-    const node = (await take('Test/View'))!
+    const node = (await take('Sample/View'))!
     const part = new Node()
     part.parent = node
     for (const each of [node, part]) tween(each).to(1, { x: 10 }).start()
@@ -132,41 +132,41 @@ describe('pools', () => {
     const stray = new Node()
     kv.pool.put(stray)
     expect(stray.isValid).toBe(false)
-    kv.pool.warm('Test/View', 128)
+    kv.pool.warm('Sample/View', 128)
     await game.run(0.02)
-    const extra = (await take('Test/View'))!
-    const last = (await take('Test/View'))!
-    kv.pool.warm('Test/View', 128)
+    const extra = (await take('Sample/View'))!
+    const last = (await take('Sample/View'))!
+    kv.pool.warm('Sample/View', 128)
     kv.pool.put(extra)
-    expect([extra.isValid, kv.pool.size('Test/View')]).toEqual([false, 128])
+    expect([extra.isValid, kv.pool.size('Sample/View')]).toEqual([false, 128])
     kv.pool.put(last, 200)
-    expect(kv.pool.size('Test/View')).toBe(129)
+    expect(kv.pool.size('Sample/View')).toBe(129)
   })
 
   test('a pool that may not grow gives only what it has, unless forced', async () => {
     const warmed = vi.fn()
-    kv.pool.warm('Test/View', 1, warmed, true)
+    kv.pool.warm('Sample/View', 1, warmed, true)
     await game.run(0.02)
     expect(warmed).toHaveBeenCalledWith(true)
-    expect(await take('Test/View')).not.toBeNull()
-    expect(await take('Test/View')).toBeNull()
-    expect(await take('Test/View', true)).not.toBeNull()
+    expect(await take('Sample/View')).not.toBeNull()
+    expect(await take('Sample/View')).toBeNull()
+    expect(await take('Sample/View', true)).not.toBeNull()
   })
 
   test('fighters come from their own bundles; a trim keeps the listed ones', async () => {
     kv.pool.warmFromBundle('Test', 'bd_test', 5)
-    kv.pool.warm('Test/View', 2)
+    kv.pool.warm('Sample/View', 2)
     await game.run(0.02)
     expect(kv.pool.size('bd_test/Test')).toBe(5)
     kv.pool.clearPartcially([{ name: 'Fight/Entity/Test', count: 3 }])
-    expect([kv.pool.size('bd_test/Test'), kv.pool.size('Test/View')]).toEqual([3, 0])
+    expect([kv.pool.size('bd_test/Test'), kv.pool.size('Sample/View')]).toEqual([3, 0])
     kv.pool.clear()
     expect(kv.pool.size('bd_test/Test')).toBe(0)
   })
 })
 
 test('the last node that used an asset frees it', async () => {
-  await Promise.all([kv.res.aLoad('Audio/hit', 'sound'), kv.res.aLoad('Test/View', 'prefab'), game.run(0.05)])
+  await Promise.all([kv.res.aLoad('Audio/hit', 'sound'), kv.res.aLoad('Sample/View', 'prefab'), game.run(0.05)])
   const free = vi.spyOn(assets, 'free')
   const referer = new AutoReferer()
   const [one, two] = [new Node(), new Node()].map(node => node.add(AudioSource))
@@ -180,6 +180,6 @@ test('the last node that used an asset frees it', async () => {
   two!.node.destroy()
   expect(free.mock.calls).toEqual([['sound', 'Audio/hit']])
   referer.instantiate(view).destroy()
-  expect(free).toHaveBeenLastCalledWith('prefab', 'Test/View')
+  expect(free).toHaveBeenLastCalledWith('prefab', 'Sample/View')
   expect(referer.instantiate(make(view)).name).toBe('View')
 })
