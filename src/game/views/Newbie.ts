@@ -149,7 +149,8 @@ export class Newbie extends KeptView<NewbieArgs> {
     if (dialogPos) return y + dialogPos
     const { h } = this.dialogue
     const fitsAbove = y + height / 2 + h <= this.node.h / 2
-    return fitsAbove ? y + height / 2 + h / 2 : y - height / 2 - h / 2 - GAP
+    if (fitsAbove) return y + height / 2 + h / 2
+    return Math.max(y - height / 2 - h / 2 - GAP, (h - this.node.h) / 2)
   }
 
   /** Lists scroll, pages slide in, windows change their size: the hole stays on its target. */
