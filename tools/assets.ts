@@ -59,6 +59,7 @@ export function assets(): Plugin {
       }
       const index: Record<string, Entry> = {}
       for (const [path, { entry, source, portrait }] of await find()) {
+        if (building && path.startsWith('Tool/')) continue // notes of the makers' own tools
         const under = source && address(path, source)
         const url = portrait ? `portrait:${encodeURIComponent(JSON.stringify({ ...portrait, under }))}` : under!
         index[path] = { ...entry, url }

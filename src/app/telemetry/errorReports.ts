@@ -35,7 +35,8 @@ export function enqueueReportLog(value: unknown): void {
   try {
     const msg = typeof value === 'string' ? value : JSON.stringify(value, readable)
     if (waiting.has(msg)) return
-    if (import.meta.env.MODE !== 'production') kv.event.emit('__kv-console', msg) // a phone shows no other
+    // a phone has no other place to read it
+    if (import.meta.env.MODE !== 'production') kv.event.emit('__kv-console', msg.replaceAll('\\n', '\n'))
     const { version, channel, subChannel, platform } = kv.config
     const report: ErrorReport = {
       msg,
