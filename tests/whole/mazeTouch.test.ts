@@ -2,9 +2,10 @@ import { afterEach, expect, test, vi } from 'vitest'
 import type { Node } from '#engine'
 import { kv } from '#framework/kv'
 import { Layouter } from '#framework/lists/Layouter'
-import { MazeCellType, TabIndex } from '#game/constants'
+import { MazeCellType, NewbieFlag, TabIndex } from '#game/constants'
 import { gb } from '#game/gb'
 import type { ServerReply } from '#shared/commands'
+import type { Player } from '../../service/Player'
 import type { MazeRun } from '../../service/player/maze'
 import { playMaze } from './maze'
 
@@ -16,8 +17,12 @@ type Place = { x: number; y: number }
 const { Monster, Relic, Shop, Spring, SoulRuins, Jingli, Key } = MazeCellType
 
 /** The maze by touches alone, on a floor whose first column holds these. */
-async function touchMaze(column: MazeCellType[], change: (run: MazeRun) => unknown = () => {}) {
-  const game = await playMaze()
+async function touchMaze(
+  column: MazeCellType[],
+  change: (run: MazeRun) => unknown = () => {},
+  ...setting: Parameters<typeof playMaze>
+) {
+  const game = await playMaze(...setting)
   await gb.Protocol.mazeGetDetail() // builds the floor
   const player = (await game.service.players.find(gb.memory.playerId))!
   const run = player.srv.maze!.runs[0]!
@@ -326,4 +331,24 @@ test('a floor that can not be loaded leads home', async () => {
   game.lift()
   await game.until(() => game.home.atHome && game.home.node.activeInTree, 10)
   expect([kv.custom.mazePanel, kv.custom.showingLoading]).toEqual([null, false])
+})
+
+test('a newcomer is led to the first stone, and to his heroes when one has fallen', async () => {
+  const isNew = ({ info }: Player) => {
+    for (const flag of [NewbieFlag.MG_ENTER, NewbieFlag.MG_DIE]) delete info.newbie.data[flag]
+  }
+  const game = await touchMaze([Key], undefined, {}, isNew)
+  const buttons = () => [...game.panel().part('Bottom/Left/Container').children].map(({ active }) => active)
+  const flags = () => Object.keys(gb.memory.getNewbieData().data).filter(flag => flag.startsWith('mg_'))
+  expect([buttons(), flags()]).toEqual([[false, false], []])
+  expect(game.seen()).toContain(kv.localization.getText('newbie_text_mg_1'))
+  await game.touchCell([1, 0])
+  expect([buttons(), flags(), gb.mazeLogic!.getCurPos()]).toEqual([[true, true], ['mg_enter'], [1, 0]])
+
+  gb.HomeNewbie.instance.tryMazeFirstDie(game.panel())
+  await game.run(1)
+  expect(game.seen()).toContain(kv.localization.getText('newbie_text_mg_2'))
+  await game.touchNode(game.panel().part('Bottom/Right/Container/Hero'))
+  expect([game.popup('SetHeroForm')?.node.active, flags()]).toEqual([true, ['mg_enter', 'mg_die']])
+  expect(game.seen()).not.toContain(kv.localization.getText('newbie_text_mg_2'))
 })

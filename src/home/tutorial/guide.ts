@@ -60,9 +60,12 @@ export function guide<On extends unknown[]>(row: Guide<On>): (...on: On) => void
   }
 }
 
-/** By a popup; another guide makes room. */
+/** They cover nothing: another guide makes room, and through the fight of the maze its map shows. */
+const clear = ['Newbie', 'FightMazeView']
+
+/** By a popup. */
 function isCovered(node: Node): boolean {
-  const top = kv.ui.popup.children.findLast(({ active, name }) => active && name !== 'Newbie')
+  const top = kv.ui.popup.children.findLast(({ active, name }) => active && !clear.includes(name))
   if (!top) return false
   for (let at: Node | null = node; at; at = at.parent) if (at === top) return false
   return true
