@@ -77,8 +77,8 @@ test('both tracks are claimed once; a level can be bought, a paid reward had for
 test('what was left at the season’s end comes by letter, once', async () => {
   const { client, later, grant, pass } = await openPass()
   await grant('add_medal', 1e6)
-  const { level, final_cnt, reward_red } = await pass()
-  expect({ level, final_cnt, reward_red }).toEqual({ level: 30, final_cnt: 1, reward_red: 31 })
+  const { level, medal, final_cnt, reward_red } = await pass()
+  expect({ level, medal, final_cnt, reward_red }).toEqual({ level: 30, medal: 80, final_cnt: 1, reward_red: 31 })
   later(30 * DAY)
   expect(await pass()).toMatchObject({ level: 0, medal: 0, reward_red: 1 })
   const letters = async () => {

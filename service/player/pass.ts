@@ -21,7 +21,9 @@ export function addMedals(call: Call, medals: number): void {
     if (pass.is_active) reached.h = 2
     else if (pass.level % BY_VIDEO === 0) reached.h = VIDEO
   }
-  pass.final_cnt = neededMedals(call) === Number.POSITIVE_INFINITY ? 1 : 0
+  const isTop = neededMedals(call) === Number.POSITIVE_INFINITY
+  pass.final_cnt = isTop ? 1 : 0
+  if (isTop) pass.medal = Math.min(pass.medal, call.tables.row('tzjq_reward', pass.level)!.medal) // a full bar
   countOpen(pass)
 }
 
