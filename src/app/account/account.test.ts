@@ -184,3 +184,16 @@ test('both documents open as web pages', async () => {
   AccountUI.instance.onLink('2')
   expect(open.mock.calls.flat()).toEqual(['http://game/agreements/user.html', 'http://game/agreements/privacy.html'])
 })
+
+test('a tester gets from the log-in to his home', async () => {
+  vi.restoreAllMocks()
+  game = await openGame({ before: () => (host.preview = true) })
+  await game.until(() => screens().length, 5)
+  await tap('ChooseLogin/Content/Agree/Toggle')
+  await tap(FAST)
+  type('Name', '张三')
+  type('IDCard', '11010120000101123X')
+  await tap('RealNameAuth/Content/Commit')
+  await game.until(() => kv.custom.home?.atHome, 15)
+  expect(game.log.join()).not.toContain('11010120000101123X')
+})
