@@ -32,15 +32,15 @@ export interface Guide<On extends unknown[]> {
 
 export function guide<On extends unknown[]>(row: Guide<On>): (...on: On) => void {
   const { isDue, at, text, model = '', above = 0, tapped, begins, more } = row
-  let waits = false
+  let waiting: unknown = null // the page on which it waits for a popup to close
   return function show(...on: On): void {
-    if (waits || !isDue(...on)) return
+    if (waiting === kv.main || !isDue(...on)) return
     const node = at(...on)
     if (!node?.activeInTree) return
     if (isCovered(node)) {
-      waits = true
+      waiting = kv.main
       afterPopup(() => {
-        waits = false
+        waiting = null
         show(...on)
       })
       return
