@@ -1,6 +1,6 @@
 import { AdReason } from '#app/telemetry/AdReason'
 import { Behavior } from '#app/telemetry/Behavior'
-import { register } from '#engine'
+import { register, stopTweens, tween } from '#engine'
 import { kv } from '#framework/kv'
 import { FlyCoinType } from '#game/constants'
 import { gb } from '#game/gb'
@@ -60,7 +60,10 @@ export class MazeAddJingli extends MazePurchase {
   private async fly(amount: number): Promise<void> {
     const status = currentPanel()?.status
     if (!status) return
-    const fromWorldPos = this.part('Content/Scene/Icon').worldPos
+    const icon = this.part('Content/Scene/Icon')
+    const fromWorldPos = icon.worldPos
+    stopTweens(icon)
+    tween(icon).to(0.15, { scale: 1.15 }).to(0.2, { scale: 1 }).start()
     const toWorldPos = status.getJingliFlyToTarget().worldPos
     await gb.UIHelper.flyCoins({ type: FlyCoinType.Jingli, fromWorldPos, toWorldPos })
     await currentPanel()?.status.animIncJingli(amount, 0)

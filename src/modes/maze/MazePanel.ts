@@ -50,13 +50,15 @@ export class MazePanel extends UIBase implements MazeMap {
   floor!: MazeFloor
   status!: MazeStatus
   readonly steps = new MazeSteps(this)
-  mazeSeq = -1 // the period to which the floor belongs
+  mazeSeq: number | undefined // the period to which the floor belongs
 
   private readonly blocks = new Set<symbol>()
   private finish = once()
   private curtain: FightLoadingView | null = null
   private leaving: Promise<void> | null = null
   private isGuided = false
+  private fightEnds = once() // these two let the map take taps again
+  private formCloses = once()
 
   override async init(): Promise<void> {
     kv.custom.mazePanel = this
@@ -113,7 +115,7 @@ export class MazePanel extends UIBase implements MazeMap {
     done: (isLoaded: boolean) => void,
   ): void {
     gb.mazeLogic!.init(detail)
-    this.mazeSeq = gb.memory.getCurMigongSeq() ?? 0
+    this.mazeSeq = gb.memory.getCurMigongSeq()
     kv.custom.uiBg.setMazeBg()
     this.floor.draw()
     this.floor.focusCurRow(0)
@@ -220,22 +222,20 @@ export class MazePanel extends UIBase implements MazeMap {
 
   // ── the fight for a cell ──
 
-  private endBlock = once()
-
   beginFight(): void {
-    this.endBlock = once(this.blockTouch())
+    this.fightEnds = this.blockTouch()
     this.hideBottom()
   }
   async endFight(answer: Answer<'maze_end_fight'> | null): Promise<void> {
     this.showBottom()
     if (answer) await this.steps.endFight(answer)
     else void this.tellAndLeave('net_error_title', 'net_error_desc', 'net_error_confirm')
-    this.endBlock()
+    this.fightEnds()
   }
   /** The player has left the fight. */
   endFightLocal(): void {
     this.showBottom()
-    this.endBlock()
+    this.fightEnds()
   }
 
   // ── buttons ──
@@ -255,7 +255,7 @@ export class MazePanel extends UIBase implements MazeMap {
   async onClickSelectHero(): Promise<void> {
     const maze = gb.mazeLogic!
     const release = this.blockTouch() // the fight takes the formation over when the editor has closed
-    this.formClosed = once(release)
+    this.formCloses = release
     const editor = await openPopup('SetHeroForm', {
       titleID: 'mg_select_hero_title',
       onGetFormHeroes: () => maze.getFormHeroes(),
@@ -269,7 +269,6 @@ export class MazePanel extends UIBase implements MazeMap {
     void gb.NewbieHelper.hideNewbie()
     gb.NewbieHelper.setNewbieFlag(NewbieFlag.MG_DIE)
   }
-  private formClosed = once()
   private async onSetHeroToForm(id: string, place: number): Promise<boolean> {
     const detail = (await gb.Protocol.mazeSetFormHero(id, place)) ?? (await readDetail())
     if (detail) gb.mazeLogic!.setDetailData(detail)
@@ -277,7 +276,7 @@ export class MazePanel extends UIBase implements MazeMap {
   }
   private onCloseForm(): void {
     if (gb.mazeApi!.isReady()) gb.mazeApi!.refreshHeroForm()
-    this.formClosed()
+    this.formCloses()
   }
 
   // ── the guide of the first visit ──

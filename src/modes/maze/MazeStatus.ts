@@ -49,7 +49,7 @@ export class MazeStatus extends UIBase {
     this.lastCdTime = now
     if (this.checkShowReset()) return
     this.drawTime()
-    if (!this._animatingJingli) this.drawJingli()
+    this.drawJingli()
   }
 
   // ── the period ──
@@ -73,6 +73,7 @@ export class MazeStatus extends UIBase {
   // ── energy ──
 
   drawJingli(): void {
+    if (this._animatingJingli) return
     const { jingli, jl_up_t, jl_full } = gb.mazeLogic!.detailData!
     const { maze_config } = gb.Database
     const isGrowing = jl_up_t > 0
@@ -103,10 +104,10 @@ export class MazeStatus extends UIBase {
   /** "+n" rises over the counter. */
   async animIncJingli(amount: number, delay = 0.5): Promise<void> {
     const template = this.part('Jingli/Delta')
+    this.write('Jingli/Delta', `+${amount}`)
     const delta = template.clone()
     delta.parent = template.parent
     delta.active = true
-    this.write('Jingli/Delta', `+${amount}`)
     this.burst(this.getJingliFlyToTarget())
     tween(delta)
       .wait(delay)

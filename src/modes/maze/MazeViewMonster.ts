@@ -25,6 +25,7 @@ const looks: Partial<Record<MazeCellType, [scene: number, titleId: string]>> = {
   [MazeCellType.EliteMonster]: [1, 'mg_view_elite_title'],
 }
 const boss: [number, string] = [2, 'mg_view_boss_title']
+const ROOM = 560 // units for the rewards
 
 /** Who waits on a cell, and what beating them brings. */
 export class MazeViewMonster extends PopupBase<MazeViewMonsterArgs> {
@@ -43,7 +44,9 @@ export class MazeViewMonster extends PopupBase<MazeViewMonsterArgs> {
     const [scene, titleId] = looks[MazeLogic.instance.getCellData(row, col).type] ?? boss
     this.getChildComponent('Content/Title/Label', LocalizeLabel).configId = titleId
     this.getChildComponent('Content/Scene', MultiStateNode).setState(scene)
-    this.list.refresh(rewards.length)
+    const { list } = this
+    list.refresh(rewards.length)
+    list.node.scale = Math.min(1, ROOM / Math.max(list.node.w, 1))
   }
   private drawReward(node: Node, index: number): void {
     void node.get(RewardCell)!.show(this.args.rewards[index]!)

@@ -43,7 +43,9 @@ export default (
       </node>
     ))}
     <sprite y={-96} w={210} h={48} frame="Textures/UI/shine/shadow" />
-    <Stop name="Icon" of={Energy} y={-108} size={122} />
+    <node name="Icon" y={-108}>
+      <Stop of={Energy} size={122} />
+    </node>
     {stars.map(([x, y, size]) => (
       <sprite x={x} y={y} w={size} h={size} frame="Textures/UI/shine/twinkle" color="#FFF9D8" />
     ))}
