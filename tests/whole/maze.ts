@@ -8,6 +8,7 @@ import { gb } from '#game/gb'
 import { CELL_WIDTH } from '#modes/maze/geometry'
 import type { MazeDetail } from '#shared/commands/maze'
 import type { Player } from '../../service/Player'
+import type { MazeRun } from '../../service/player/maze'
 import { playHome } from './home'
 
 type Setting = Parameters<typeof playHome>[0]
@@ -38,8 +39,17 @@ export async function playMaze(setting: Setting = {}, change: (player: Player) =
   const popup = (name: string): any => kv.ui.popup.find(name)?.get<Component>(name)
   const isFighting = () => gb.mazeApi!.isFighting()
 
+  /** Time goes on until the answer is there. */
+  const answer = async <T>(asked: Promise<T>): Promise<T> => {
+    let is = false
+    void asked.then(() => void (is = true))
+    await game.until(() => is, 60)
+    return asked
+  }
+
   const play = {
     ...game,
+    answer,
     popup,
     isFighting,
     async enter(): Promise<void> {
@@ -104,25 +114,40 @@ export async function playMaze(setting: Setting = {}, change: (player: Player) =
       void steps.doSelectCell(row, col)
       await game.run(1)
       popup(view)?.kill()
-      if (type === MazeCellType.Relic) void steps.doSelectRelic(popup('MazeSelectRelic'), choice)
+      if (popup('MazeSelectRelic')) void steps.doSelectRelic(popup('MazeSelectRelic'), choice)
       if (type === MazeCellType.Shop) void steps.doDropShop(row, col)
       if (type === MazeCellType.SoulRuins) void steps.doUseSoulRuins(row, col)
       if (type === MazeCellType.Spring) void steps.doUseSpring(row, col)
       await game.run(1)
       await play.settled()
     },
+    /** Puts another into the formation. */
+    async exchange(id: string, place: number): Promise<void> {
+      const detail = await answer(gb.Protocol.mazeSetFormHero(id, place))
+      if (detail) {
+        maze.setDetailData(detail)
+        gb.mazeApi!.refreshHeroForm()
+      } else await answer(panel().readAgain())
+      await play.settled()
+    },
+    /** The run has always been like this. */
+    async endow(change: Partial<MazeRun>): Promise<void> {
+      const player = (await game.service.players.find(gb.memory.playerId))!
+      Object.assign(player.srv.maze!.runs[0]!, change)
+      await game.service.players.store(player)
+    },
     async revive(): Promise<void> {
-      const answer = await gb.Protocol.mazeDoRevive(true)
-      if (!answer) return // nobody needs it
-      maze.setDetailData(answer.mgtx)
-      gb.memory.refresh(answer.info)
+      const revived = await answer(gb.Protocol.mazeDoRevive(true))
+      if (!revived) return answer(panel().readAgain())
+      maze.setDetailData(revived.mgtx)
+      gb.memory.refresh(revived.info)
       gb.mazeApi!.onRevive()
       await game.run(1)
     },
 
     /** Everything in which service, map and fight differ now. */
     async differences(): Promise<unknown[]> {
-      const told = still(await gb.Protocol.mazeGetDetail())
+      const told = still(await answer(gb.Protocol.mazeGetDetail()))
       const known = still(maze.detailData)
       const [row] = maze.getCurPos()
       const waiting = maze.getMapData().flatMap((cells, at) => {
@@ -137,9 +162,9 @@ export async function playMaze(setting: Setting = {}, change: (player: Player) =
         const cell = panel().getCellPos(info!['row'], info!['col'])
         return Math.hypot(place.x - cell.x, place.y - cell.y) > CELL_WIDTH
       })
-      const pairs = [
+      const pairs: [unknown, unknown][] = [
+        ...Object.entries(told).map(([field, value]): [unknown, unknown] => [value, known[field as 'pos']]),
         [[], astray.map(({ arguments: { uid } }) => uid)],
-        [told, known],
         [
           maze.getFormHeroes().map(({ id, hpp, mpp }) => [id, round(hpp), round(Math.min(mpp, fullOf(id)))]),
           heroesOf(fight),

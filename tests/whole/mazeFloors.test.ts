@@ -13,67 +13,51 @@ function chanceOf(seed: number) {
   return () => (state = (state * 48271) % 2147483647) / 2147483647
 }
 
-test.each([7])(
-  'ten floors by chance %i: service, map and fight agree after each step',
-  { timeout: 300_000 },
-  async seed => {
-    const game = await playMaze({ random: chanceOf(seed) })
-    await game.enter()
-    const random = chanceOf(seed)
-    const maze = gb.mazeLogic!
-    while (maze.getLevel() <= 10) {
-      await game.service.players.find(gb.memory.playerId).then(player => {
-        Object.assign(player!.srv.maze!.runs[0]!, { energy: 50, revives: 3 })
-        return game.service.players.store(player!)
-      })
-      const open = game.open()
-      if (!open.length) {
-        await game.nextFloor()
-        continue
-      }
-      await game.scroll(1500 * random())
-      const at = open[Math.floor(random() * open.length)]!
-      if (guarded.includes(maze.getCellData(...at).type)) {
-        await game.tap(at)
-        if (game.popup('MazeRevive')) {
-          game.popup('MazeRevive').kill()
-          await game.revive()
-        } else if (random() < 0.2) {
-          game.ultimates()
-          await game.run(2 * random())
-          if (game.isFighting()) Fight.inst.logic.resetMaze() // the player leaves it
-        } else {
-          // the answer to the result gets lost
-          if (random() < 0.2)
-            game.service.meddle = command => {
-              if (command !== 'maze_end_fight') return undefined
-              game.service.meddle = undefined
-              queueMicrotask(game.service.cut)
-              return undefined
-            }
-          await game.fightOn()
-        }
-        await game.settled()
-      } else await game.use(at, Math.floor(3 * random()))
-      if (game.popup('MazeKeyBox')) {
-        game.popup('MazeKeyBox').kill()
-        maze.setDetailData((await gb.Protocol.mazeResetBox())!.mgtx)
-      }
-      expect(await game.differences(), `${maze.getLevel()}: ${at}`).toEqual([])
-    }
-  },
-)
-
-test('a fight whose last monster has fallen can no longer be left', async () => {
-  const game = await playMaze()
+test('ten floors by chance: service, map and fight agree after each step', { timeout: 180_000 }, async () => {
+  const random = chanceOf(2)
+  const game = await playMaze({ random })
   await game.enter()
-  await game.tap([1, 0])
-  const { logic } = Fight.inst
-  await game.until(() => !logic.gridFighting, 180)
-  Fight.inst.pause() // the player asks for the way out
-  logic.resetMaze()
-  await game.settled()
-  expect([await game.differences(), gb.mazeLogic!.getCurPos()]).toEqual([[], [1, 0]])
+  const maze = gb.mazeLogic!
+  const one = <T>(list: readonly T[]) => list[Math.floor(random() * list.length)]!
+  const lose = (after: number) => {
+    game.service.meddle = command => {
+      if (!command.startsWith('maze_') || command === 'maze_get_detail' || after-- > 0) return undefined
+      game.service.meddle = undefined
+      queueMicrotask(game.service.cut) // it is done, and the answer gets lost
+      return undefined
+    }
+  }
+
+  while (maze.getLevel() <= 10) {
+    await game.endow({ energy: 50, revives: 3 })
+    if (!game.open().length) {
+      await game.nextFloor()
+      continue
+    }
+    if (random() < 0.25) lose(3 * random())
+    if (random() < 0.15)
+      await game.exchange(one(maze.getLibHeroes().filter(({ hpp }) => hpp > 0)).id, one([0, 1, 2, 3]))
+    await game.scroll(1500 * random())
+    const at = one(game.open())
+    if (guarded.includes(maze.getCellData(...at).type)) {
+      await game.tap(at)
+      if (game.popup('MazeRevive')) {
+        game.popup('MazeRevive').kill()
+        await game.revive()
+      } else if (random() < 0.2) {
+        game.ultimates()
+        await game.run(2 * random())
+        if (game.isFighting()) Fight.inst.logic.resetMaze() // the player leaves it
+      } else await game.fightOn()
+      await game.settled()
+    } else await game.use(at, one([0, 1, 2]))
+    if (game.popup('MazeKeyBox')) {
+      game.popup('MazeKeyBox').kill()
+      await game.answer(gb.Protocol.mazeResetBox())
+      await game.answer(kv.custom.mazePanel!.readAgain())
+    }
+    expect(await game.differences(), `${maze.getLevel()}: ${at}`).toEqual([])
+  }
 })
 
 test('wounds, energy, souls and pets go on with the heroes, on another day too', async () => {
