@@ -77,7 +77,7 @@ export class Subscribe extends PopupBase {
     gb.AudioHelper.playTap()
     if (!kv.util.getMiniEnv()) return
     const { templates } = this
-    if (templates.every(id => this.setting?.shouldSubOpenSetting(id))) return this.openSetting(0)
+    if (templates.every(id => this.setting?.shouldSubOpenSetting(id))) return void this.openSetting(0)
     const answer = await subscribe(templates, false)
     if (!answer) {
       await this.hide()
@@ -90,7 +90,7 @@ export class Subscribe extends PopupBase {
   private async askRanking(): Promise<void> {
     if (this.setting?.isRankSubed()) return
     gb.AudioHelper.playTap()
-    if (this.setting?.shouldSubOpenSetting(RANKING)) return this.openSetting(1)
+    if (this.setting?.shouldSubOpenSetting(RANKING)) return void this.openSetting(1)
     if (!(await subscribe([RANKING], true))) return
     await this.take(await gb.Protocol.doSubscribeRank())
     if (this.isValid) this.drawRows()
@@ -102,7 +102,7 @@ export class Subscribe extends PopupBase {
     await showRewards({ rewards: answer.rewards })
   }
 
-  /** Only the host's settings can change a refusal. */
+  /** Only the host's settings can change a refusal. Some hosts lead nowhere and never answer: nothing may wait for it. */
   private async openSetting(row: 0 | 1): Promise<void> {
     const text = (id: string) => kv.util.format(kv.localization.getText(id), gb.MiscHelper.getMiniPlatformName())
     const title = text(`dlg_setting_sub_title_${row}`)

@@ -1,8 +1,14 @@
-import { expect, test } from 'vitest'
+import { afterEach, expect, test, vi } from 'vitest'
 import { EditBox, type Node, scene } from '#engine'
 import { kv } from '#framework/kv'
 import { gb } from '#game/gb'
+import { openPopup } from '#game/ui/openPopup'
 import { playHome } from '../../tests/whole/home'
+
+afterEach(() => {
+  vi.unstubAllGlobals()
+  vi.restoreAllMocks()
+})
 
 const at = (path: string): Node => scene.find(`Canvas/Popup/${path}`)!
 const MENU = 'Canvas/View/Home/Menu/Edge/Content'
@@ -101,6 +107,39 @@ test('pictures that are still on their way can be left, and not chosen from', as
   game.tap({ x, y })
   await game.run(0.5)
   expect(game.popups()).toEqual(['Setting'])
+})
+
+test('reminders are asked for inside the host’s touch, and paid once; a refusal can be taken back any time', async () => {
+  const game = await playHome()
+  let touched = (_: object) => {}
+  const settings = { subscriptionsSetting: { mainSwitch: true } }
+  const wx = {
+    onTouchEnd: (fn: typeof touched) => void (touched = fn),
+    offTouchEnd: () => void (touched = () => {}),
+    getSetting: ({ success }: any) => success(settings),
+    requestSubscribeMessage: ({ tmplIds, success }: any) => success({ [tmplIds[0]]: 'accept', [tmplIds[1]]: 'reject' }),
+  }
+  vi.stubGlobal('wx', wx)
+  vi.spyOn(kv.util, 'getMiniEnv').mockReturnValue(wx)
+  await openPopup('Subscribe')
+  await game.run(1)
+  const touch = async () => {
+    const { left, top, width, height } = kv.util.getMiniProgramArea(at('Subscribe/Content/Reminders/Button'))
+    const finger = { clientX: left + width / 2, clientY: top + height / 2 }
+    for (let i = 0; i < 2; i++) touched({ changedTouches: [finger] })
+    await game.run(1)
+  }
+  const { diamond } = gb.memory
+  await touch()
+  expect([gb.memory.diamond - diamond, game.popups()]).toEqual([50, ['Subscribe', 'RewardResult']])
+  await game.play(() => game.popups().length === 1, {}, 10)
+
+  settings.subscriptionsSetting.mainSwitch = false
+  for (let i = 0; i < 2; i++) {
+    await touch()
+    expect(game.popups()).toEqual(['Subscribe', 'Dialog'])
+    await game.touch(at('Dialog/Content/Buttons').children[1]!) // this host has no page for it
+  }
 })
 
 test('a code brings its presents once; a refused one stays in the box', async () => {
