@@ -1,3 +1,4 @@
+import { NewbieStep } from '#game/constants/newbie'
 import type { RewardBox } from '#shared/reward'
 import type { Call } from '../Call'
 import type { CommandRows } from '../commands'
@@ -34,6 +35,7 @@ export const commands: CommandRows = {
       const level_rewards = levelRewards(call)
       if (reward.id === firstBox.id && !call.me.newbie.data['nb_hero'] && !call.srv.once['first_box']) {
         call.srv.once['first_box'] = true
+        learnOfHero(call)
         grant(call, firstBox.rewards)
         return { info: call.changes, rewards: [reward], boxes: [firstBox], level_rewards, force_hero_id: '05' }
       }
@@ -138,6 +140,13 @@ export const commands: CommandRows = {
     does: ({ me: { junshi } }, { tab }) => void (junshi.tab_reds[tab] &&= SEEN),
   },
   junshi_del_bright: { ask: {}, does: ({ me }) => void (me.junshi.bright = false) },
+}
+
+/** The tutorial goes on from here, also for a player whom the answer doesn't reach. */
+function learnOfHero({ me: { newbie } }: Call): void {
+  const step = NewbieStep.ENTER_JSDJ
+  if (newbie.step < step) Object.assign(newbie, { step, sub_step: 3 })
+  newbie.data['nb_hero'] = 1
 }
 
 function skillOf({ me }: Call, id: string) {

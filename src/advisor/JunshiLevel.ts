@@ -42,17 +42,21 @@ export class JunshiLevel extends PopupBase {
 
   protected override async draw(): Promise<void> {
     this.drawTop()
-    const states = await gb.Protocol.queryLevelRewards()
-    if (!this.isValid || this.dying) return
-    if (!states) {
+    if (!(await this.load())) {
       void this.hide()
       return
     }
-    this.rewardStates = states
-    this.drawAll()
     this.list.scrollToContentOffset({ x: 0, y: -this.findFirst() * this.list.tempNode!.h }, 0)
     await gb.NewbieHelper.hideNewbie()
     if (this.isValid) gb.HomeNewbie.instance.tryJunshiLevelBox(this)
+  }
+
+  private async load(): Promise<boolean> {
+    const states = await gb.Protocol.queryLevelRewards()
+    if (!states || !this.isValid || this.dying) return false
+    this.rewardStates = states
+    this.drawAll()
+    return true
   }
 
   // ── drawing ──
@@ -93,7 +97,10 @@ export class JunshiLevel extends PopupBase {
     const choice = await chooseFor([reward], true)
     if (!choice) return
     const answer = await gb.Protocol.getLevelRewards(level, choice.heroId)
-    if (!answer) return
+    if (!answer) {
+      void this.checkLost()
+      return
+    }
     const isGift = !!answer.force_hero_id
     if (isGift) {
       gb.NewbieHelper.setStepWithFlag(NewbieStep.ENTER_JSDJ, GIFT, NewbieFlag.NEWBIE_HERO)
@@ -106,6 +113,13 @@ export class JunshiLevel extends PopupBase {
     }
     await showGot(reward, answer)
     if (isGift && this.isValid && !this.dying) this.showGuideQuit()
+  }
+
+  /** The present may have come without its answer: a guide that still points at it would never let the player go. */
+  private async checkLost(): Promise<void> {
+    const wasGiven = gb.NewbieHelper.withNewbieFlag(NewbieFlag.NEWBIE_HERO)
+    const isLoaded = await this.load()
+    if (isLoaded && !wasGiven && gb.NewbieHelper.withNewbieFlag(NewbieFlag.NEWBIE_HERO)) this.showGuideQuit()
   }
 
   private async onBack(): Promise<void> {

@@ -33,6 +33,7 @@ export class RuneDetail extends PopupBase<{ runeId: string }> {
   // what shows: the rune as it is, or at its best while a finger holds "View"
   private viewLevel = 0
   private viewStar = 0
+  private isHeld = false // by that finger
   private rows: Row[] = []
   private attrs!: Layouter
   private readonly busy = new Busy()
@@ -46,7 +47,7 @@ export class RuneDetail extends PopupBase<{ runeId: string }> {
   override onEnable(): void {
     const view = this.part('Content/View')
     this.listen(view, 'touchstart', () => this.onShowHighest())
-    for (const end of ['touchend', 'touchcancel']) this.listen(view, end, () => this.drawReal())
+    for (const end of ['touchend', 'touchcancel']) this.listen(view, end, () => this.onHideHighest())
     kv.event.on(EventId.AFTER_PLAYER_DATA_CHANGE, this.catchUp, this)
   }
   override onDisable(): void {
@@ -68,12 +69,18 @@ export class RuneDetail extends PopupBase<{ runeId: string }> {
     this.drawReal()
   }
   private drawReal(): void {
+    if (this.isHeld) return
     const { level, star } = this.rune
     this.drawAs(level, star)
   }
   private onShowHighest(): void {
+    this.isHeld = true
     gb.AudioHelper.playTap()
     this.drawAs(this.topLevel, MAX_STAR)
+  }
+  private onHideHighest(): void {
+    this.isHeld = false
+    this.drawReal()
   }
 
   private drawAs(level: number, star: number): void {

@@ -51,6 +51,7 @@ export class TalentTab extends UIBase {
       text: kv.localization.getText('newbie_text_talent_unlock'),
       dialogPos: ABOVE,
       noCover: true,
+      goesWithNode: true,
       tag: GUIDE,
       callback: () => {
         gb.AudioHelper.playTap()

@@ -99,7 +99,7 @@ export class PagePet extends TabPageBase {
   }
   private drawPlace(place: PetModel, index: number): void {
     const uid = PetLogic.instance.getPetsInBattle()[index]!
-    void place.show({ uid, index, onChoose: index => void this.place(index), onOpen: uid => this.open(uid) })
+    void place.show({ uid, index, onChoose: index => void this.place(index), onOpen: uid => this.onClickPlace(uid) })
   }
 
   private drawList(scroll = false): void {
@@ -131,6 +131,11 @@ export class PagePet extends TabPageBase {
     this.open(type === PetCardType.PET ? uid : '', uid => this.choose(uid))
   }
 
+  private onClickPlace(uid: string): void {
+    if (uid) gb.AudioHelper.playTap()
+    this.open(uid)
+  }
+
   /** The player has seen it: it is new no longer. Nothing opens for a material or a free place. */
   private open(uid: string, onUse?: (uid: string) => void): void {
     this.hideTips()
@@ -139,12 +144,15 @@ export class PagePet extends TabPageBase {
     void gb.Protocol.petRemoveRed(uid).then(answer => answer && gb.memory.refresh(answer.info))
   }
 
+  /** The page stays until the other one covers it. Who has opened another tab meanwhile comes back to that. */
   private async evolve(): Promise<void> {
-    const onHide = ({ sortIndex }: { sortIndex: number }) =>
-      void (this.isValid && this.show({ scroll: true, sortIndex }))
-    await this.hide()
+    let isHere = false
+    const onHide = ({ sortIndex }: { sortIndex: number }) => {
+      if (isHere && this.isValid) void this.show({ scroll: true, sortIndex })
+    }
     const view = await openPopup('PetEvolution', { sortIndex: this.sortTypeIndex, onHide })
-    if (!view && this.isValid) await this.show()
+    isHere = !!view && this.isValid && this.node.active
+    if (isHere) await this.hide()
   }
 
   // ── into battle ──

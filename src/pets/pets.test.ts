@@ -230,6 +230,26 @@ describe('it gives back what it took', () => {
   })
 })
 
+test('what came back without its answer is promised no longer', async () => {
+  const game = await openPets({ pets: [pet('a', DRAGON, { level: 9 })] })
+  await game.open('a')
+  await game.touch(game.popup('PetDetail/Content/Downgrade'))
+  game.service.meddle = command => (command === 'pet_downgrade' ? void queueMicrotask(game.service.cut) : undefined)
+  await game.touch(game.popup('PetDowngrade/Content/Button'), 10)
+  expect([owned('a').level, gb.memory.gold > 0]).toEqual([1, true])
+  expect(game.popup('PetDowngrade/Content/Button').active).toBe(false)
+})
+
+test('who opens another tab while the evolutions load comes back to that one', async () => {
+  const game = await openPets({ pets: [pet('a', DRAGON)] })
+  game.late('Home/Popup/PetEvolution', 1.5)
+  await game.touch(game.part('Middle/Evo'), 0.5)
+  expect(game.pages()).toEqual(['PagePet'])
+  await game.touch(game.tab(TabIndex.HERO), 2)
+  await game.touch(game.popup('PetEvolution/Bottom/Buttons/Back'))
+  expect([game.pages(), game.popups()]).toEqual([['PageCard'], []])
+})
+
 test('hundreds of pets scroll with the nodes of a screenful', async () => {
   const species = (i: number) => `${(i % 16) + 1}`
   const pets = Array.from({ length: 300 }, (_, i) => pet(`p${i}`, species(i), { level: 1 + (i % 40) }))

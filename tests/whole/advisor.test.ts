@@ -122,6 +122,7 @@ describe('runes', () => {
     const view = game.popup('RuneDetail/Content/View').worldPos
     game.press(view.x, view.y)
     await game.run(0.1)
+    gb.memory.refresh({}) // a late answer takes nothing from under his finger
     expect([stars(), game.seen().includes('+5%'), game.seen().includes('已满级满星')]).toEqual([5, true, true])
     game.lift()
     await game.run(0.1)
@@ -166,6 +167,17 @@ test('a talent is learned by following the guide, then rises for a video', async
   expect([gb.memory.getJunshiTalents().map(({ level }) => level), game.popups()]).toEqual([[1, 1], []])
   await game.hurry(first!.find('Upgrade')!, 2)
   expect([gb.memory.findTalent('1')!.level, game.sent('junshi_upgrade_talent')]).toEqual([2, 1])
+})
+
+test('a guide to a talent leaves with its page', async () => {
+  const game = await openAdvisor()
+  gb.memory.misc!.unlock_sys = []
+  await game.touch(game.part('TabBar/Talent'))
+  expect(game.popups()).toEqual(['Newbie'])
+  await game.home.selectTab(TabIndex.HERO)
+  await game.run(1)
+  await game.touch(game.tab(TabIndex.PET))
+  expect([game.pages(), game.popups()]).toEqual([['PagePet'], []])
 })
 
 test('a soul is fed until a skill wakes; a touch tells what it does', async () => {
@@ -245,6 +257,23 @@ test('the first box of all gives its hero, and a guide leads the beginner back',
   expect(game.popups()).not.toContain('JunshiLevel')
 })
 
+test('a beginner whose first present comes without its answer is led on', async () => {
+  const game = await playHome()
+  await game.alter(({ info }) => void (info.newbie.data = {}))
+  await game.touch('TopAttr/Level/Button')
+  game.service.meddle = command => (command === 'get_level_rewards' ? void queueMicrotask(game.service.cut) : undefined)
+  await game.touch(kv.ui.popup.find('JunshiLevel/ScrollView/view/content/Row/Place/Event')!, 15)
+  game.service.meddle = undefined
+  expect([gb.memory.isHeroUnlocked('05'), game.popups()]).toEqual([true, ['JunshiLevel', 'Newbie']])
+  for (const node of [kv.ui.popup.find('JunshiLevel/Back')!, game.tab(TabIndex.HERO)]) {
+    const { x, y } = node.worldPos
+    game.press(x, y)
+    game.lift()
+    await game.run(1)
+  }
+  expect(game.pages()).toEqual(['PageCard'])
+})
+
 test('a new level brings a present: twice as much for a video, but once', async () => {
   const game = await playHome({ settings: { tester: true } })
   const player = (await game.service.players.find(gb.memory.playerId))!
@@ -296,7 +325,8 @@ test.each<[string, string[], string, () => number]>([
       return value() - before
     }
     expect(await onBadDay(() => ({ code: 1, msg: '等一下' }), 2)).toBe(0)
-    expect(await onBadDay(() => new Promise(() => {}), 60)).toBe(0)
+    expect(await onBadDay(() => new Promise(() => {}), 1)).toBe(0)
+    await game.until(() => game.seen().includes('服务器没有回音，请再试一次'), 10)
     expect(await onBadDay(() => void queueMicrotask(game.service.cut), 10)).toBe(1)
     await game.hurry(button(), ROLL)
     expect(value() - before).toBe(2)

@@ -45,7 +45,7 @@ describe('what a screen gets', () => {
     ['nothing without a reply', null, null],
   ] as [string, Partial<ServerReply> | null, unknown][])('%s', async (_, reply, result) => {
     answer(reply)
-    expect(await p.getAchieveData()).toEqual(result)
+    expect(await p.upLevelQuery()).toEqual(result)
     expect(toast.mock.calls).toEqual(reply?.msg ? [['金币不足', 1.2]] : [])
   })
 

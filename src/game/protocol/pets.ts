@@ -1,10 +1,12 @@
 import { command } from './command'
 
-export const petDowngrade = command('pet_downgrade', ['uid', 'is_level'])
-export const petEvolution = command('pet_evolution', ['uid', 'materials'])
-export const petQuickEvolution = command('pet_quick_evolution')
+const tellsLoss = true
+
+export const petDowngrade = command('pet_downgrade', ['uid', 'is_level'], { tellsLoss })
+export const petEvolution = command('pet_evolution', ['uid', 'materials'], { tellsLoss })
+export const petQuickEvolution = command('pet_quick_evolution', [], { tellsLoss })
 export const petRemoveBright = command('pet_remove_bright')
 export const petRemoveRed = command('pet_remove_red', ['uid'])
-export const petSetToBattle = command('pet_set_to_battle', ['uid', 'pos'])
-export const petUnuse = command('pet_unuse', ['uid'])
-export const petUpgrade = command('pet_upgrade', ['uid', 'is_max'])
+export const petSetToBattle = command('pet_set_to_battle', ['uid', 'pos'], { tellsLoss })
+export const petUnuse = command('pet_unuse', ['uid'], { tellsLoss })
+export const petUpgrade = command('pet_upgrade', ['uid', 'is_max'], { tellsLoss })
