@@ -96,7 +96,8 @@ export async function playMonkey(seed: number) {
           continue
         }
         const next = nextTouch({ givesUp: true })
-        const way = next ? place(next.from) : open && wayOut(open)
+        const isStuck = open && tries % 10 === 9 // what he reaches for lies below a popup
+        const way = next && !isStuck ? place(next.from) : open && wayOut(open)
         if (way) tap('the way home', way)
       }
       throw new Error('there is no way home')
@@ -114,6 +115,8 @@ export async function playMonkey(seed: number) {
       page.delFight()
       // pages and some popups are kept from their first visit on
       const kept = [...game.home.middle.children, ...kv.ui.popup.children].filter(({ active }) => !active)
+      if (new Set(kept.map(({ name }) => name)).size < kept.length)
+        throw new Error(`kept twice: ${kept.map(({ name }) => name)}`)
       for (const node of kept) node.get(UIBase)?.kill()
       await game.run(30, 1 / 4)
       const handlers = [...kv.event.getAllHandlers().values()].flat().length
