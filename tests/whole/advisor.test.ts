@@ -69,6 +69,24 @@ test('a skill rises once for two quick taps, is chosen, and fights', async () =>
   expect(touched.at(-1)).toBe('skill 2')
 })
 
+test('who closes a skill and comes back before the answer pays once', async () => {
+  const game = await openAdvisor(({ info }) => void (info.junshi.skills[0]!.cnt = 100))
+  const answer = kv.util.delay(3)
+  game.service.meddle = command => {
+    game.commands.push(command)
+    return command === 'junshi_upgrade_skill' ? (answer as any) : undefined
+  }
+  for (let i = 0; i < 2; i++) {
+    await game.touch(game.part('Top/Content/Skills').children[0]!, 0.5)
+    await game.touch(game.popup('JunshiSkillDetail/Content/Buttons/Upgrade'), 0.1)
+    if (!i) tapBeside(game)
+    await game.run(0.5)
+  }
+  await game.run(3)
+  expect([game.sent('junshi_upgrade_skill'), gb.memory.findJunshiSkillInfo('1')!.level]).toEqual([1, 2])
+  expect(game.seen()).toContain('Lv.2')
+})
+
 test('without gold the way to the shop opens instead', async () => {
   const game = await openAdvisor(({ info }) => {
     info.gold = 0

@@ -1,6 +1,7 @@
 // One wrapper for each command of the game channel: a row that names what is sent, and by which rule its reply is read.
 import { kv } from '#framework/kv'
 import { gb } from '#game/gb'
+import { single } from '#game/singles'
 import type { CommandName, Commands, ServerReply } from '#shared/commands'
 import type { Info } from '#shared/commands/Command'
 import type { Unanswered } from './unanswered'
@@ -28,6 +29,8 @@ interface Options<C extends Name, R extends Rule, D> {
   after?(answer: Answer<C>): void
   /** The player hears that no answer came: else his tap would seem to do nothing. */
   tellsLoss?: boolean
+  /** Not sent again while the same is under way: who closes a popup and opens it anew would pay twice. */
+  once?: boolean
   quiet?: boolean
   timeout?: number // ms
 }
@@ -58,12 +61,18 @@ export function command<
 export function command(
   name: Name,
   request: string[] | ((...given: unknown[]) => object) = [],
-  { reply: rule = 'data', missing = {}, before, after, tellsLoss, quiet, timeout }: Options<any, Rule, any> = {},
+  { reply: rule = 'data', missing = {}, before, after, tellsLoss, once, quiet, timeout }: Options<any, Rule, any> = {},
 ) {
   const fill = typeof request === 'function' ? request : (...given: unknown[]) => record(request, given, missing)
   return async (...given: unknown[]): Promise<unknown> => {
     before?.()
-    const reply: ServerReply | null = await kv.network.wsCall(name, fill(...given), false, quiet, timeout)
+    const asked = fill(...given)
+    const deed = once ? `${name} ${JSON.stringify(asked)}` : ''
+    const underWay = single(UnderWay)
+    if (underWay.has(deed)) return null
+    if (once) underWay.add(deed)
+    const reply: ServerReply | null = await kv.network.wsCall(name, asked, false, quiet, timeout)
+    underWay.delete(deed)
     if (!reply && tellsLoss) void gb.UIHelper.showToast(kv.localization.getText('net_no_answer'))
     if (rule === 'whole') return reply
     const answer = unwrapReply(reply)
@@ -71,6 +80,9 @@ export function command(
     return rule === 'wholeUnlessRefused' && !reply?.msg ? reply : answer
   }
 }
+
+/** Requests that are sent once. */
+class UnderWay extends Set<string> {}
 
 function record(fields: string[], given: unknown[], missing: Record<string, unknown>): object {
   const value = (field: string, i: number) => {
