@@ -160,7 +160,7 @@ export async function playMaze(setting: Setting = {}, change: (player: Player) =
       const astray = units.filter(({ arguments: { info }, x, z }) => {
         const place = maze.fightToMap({ x, y: 0, z })
         const cell = panel().getCellPos(info!['row'], info!['col'])
-        return Math.hypot(place.x - cell.x, place.y - cell.y) > CELL_WIDTH
+        return Math.hypot(place.x - cell.x, place.y - cell.y) > 2 * CELL_WIDTH // survivors stay where they fought
       })
       const pairs: [unknown, unknown][] = [
         ...Object.entries(told).map(([field, value]): [unknown, unknown] => [value, known[field as 'pos']]),

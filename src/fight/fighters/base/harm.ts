@@ -118,8 +118,10 @@ export function handleDamage(
     if (fighter.type === EntityType.Enemy && --fighter.hitsToDie <= 0) fighter.onDead(attacker, param)
     return damage.dmg
   }
-  // demon kings only count the harm; a hero who lost a star will stand up with all his life
-  const isSafe = fighter.arguments.mowang || fighter.waitingAutoRevive
+  // demon kings only count the harm; a hero who lost a star will stand up with all his life; what the service of the maze
+  // has settled stays so, though a last shot may be on its way
+  const isSettled = fight.type === FightType.migong && !fight.logic.gridFighting
+  const isSafe = fighter.arguments.mowang || fighter.waitingAutoRevive || isSettled
   fighter.attribute.updateHp(isSafe ? 0 : damage.dmg)
   if (fighter.attribute.hp > 0) fighter.updateHp()
   else {
