@@ -1,4 +1,4 @@
-import { MazeCellState, MazeCellType } from '#game/constants/maze'
+import { MazeAction, MazeCellState, MazeCellType } from '#game/constants/maze'
 import type { Answer, Ask } from '#shared/commands'
 import type { MazeCell, MazeGoods, MazeUnitSync } from '#shared/commands/maze'
 import type { RewardEntry } from '#shared/reward'
@@ -35,17 +35,6 @@ import { grant } from '../player/rewards'
 import { runeShare } from '../player/runes'
 import { refuse } from '../Refusal'
 import { type Field, flag, free, idOf, list, maybe, number, record, text, whole } from '../schema'
-
-enum Action {
-  Reset = 0,
-  Nothing = 1,
-  ViewInfo = 2,
-  ViewGoTo = 3,
-  ViewUse = 4,
-  BeginFight = 5,
-  CellReward = 6,
-  Revive = 8,
-}
 
 const GROUP = 4
 const SPRING = 0.4 // of the life of each who lives
@@ -102,7 +91,7 @@ export const commands: CommandRows = {
     does(call, { row, col }) {
       const isNew = isOver(call)
       const run = runOf(call, isNew)
-      if (isNew) return { info: call.changes, mgtx: detailOf(call, run), action: Action.Reset }
+      if (isNew) return { info: call.changes, mgtx: detailOf(call, run), action: MazeAction.Reset }
       const cell = cellAt(run, row, col)
       const told = click(call, run, row, col)
       return { info: call.changes, mgtx: detailOf(call, run), type: cell.c, ...told }
@@ -281,22 +270,22 @@ const isNext = ({ pos }: MazeRun, row: number) => row === pos[0] + 1
 
 function click(call: Call, run: MazeRun, row: number, col: number): Clicked {
   const cell = cellAt(run, row, col)
-  if (row === run.pos[0]) return { action: Action.Reset } // he doesn't know yet that his heroes are there
-  if (cell.h || cell.s === MazeCellState.Done) return { action: Action.Nothing }
-  if (!isNext(run, row)) return { action: Action.ViewInfo, args: contentOf(call, run, cell) }
+  if (row === run.pos[0]) return { action: MazeAction.Reset } // he doesn't know yet that his heroes are there
+  if (cell.h || cell.s === MazeCellState.Done) return { action: MazeAction.Nothing }
+  if (!isNext(run, row)) return { action: MazeAction.ViewInfo, args: contentOf(call, run, cell) }
   if (isGuarded(cell)) {
-    if (run.form.every(id => isDead(run, id))) return { action: Action.Revive }
+    if (run.form.every(id => isDead(run, id))) return { action: MazeAction.Revive }
     const changes = choose(call, run, row, col) // who has left a fight comes back to it
     run.fight = [row, col]
     delete run.ended
-    return { action: Action.BeginFight, changes }
+    return { action: MazeAction.BeginFight, changes }
   }
-  if (cell.s === MazeCellState.Doing) return { action: Action.ViewUse, args: contentOf(call, run, cell) }
-  if (!isTaken(cell)) return { action: Action.ViewGoTo, args: contentOf(call, run, cell) }
+  if (cell.s === MazeCellState.Doing) return { action: MazeAction.ViewUse, args: contentOf(call, run, cell) }
+  if (!isTaken(cell)) return { action: MazeAction.ViewGoTo, args: contentOf(call, run, cell) }
   const changes = choose(call, run, row, col)
   if (cell.c === MazeCellType.Jingli) run.energy += call.tables.maze('cell_jingli_cnt')
   if (cell.c === MazeCellType.Key) run.key++
-  return { action: Action.CellReward, ...walkTo(call, run, row, col, changes) }
+  return { action: MazeAction.CellReward, ...walkTo(call, run, row, col, changes) }
 }
 
 /** It has no popup: the heroes just go there. */

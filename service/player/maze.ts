@@ -1,4 +1,4 @@
-import { MazeCellState, MazeCellType } from '#game/constants/maze'
+import { MazeCellState, MazeCellType, MazeChangeKind } from '#game/constants/maze'
 import type { Answer, CommandName } from '#shared/commands'
 import type { MazeCell, MazeDetail, MazeGoods } from '#shared/commands/maze'
 import type { ActivityBrief, Sec } from '#shared/player'
@@ -180,15 +180,6 @@ export function raise(run: MazeRun, id: string, hpp: number): void {
 
 // ── stones ──
 
-export enum Kind {
-  EnterEyesight = 1,
-  Bright = 2,
-  DelChoice = 3,
-  ShowEddy = 4,
-  Hide = 5,
-  Selected = 6,
-}
-
 export const cellAt = ({ map }: MazeRun, row: number, col: number): MazeCell =>
   map[row]?.[col] ?? refuse(messages.badRequest)
 export const isGuarded = ({ c }: MazeCell): boolean =>
@@ -210,8 +201,8 @@ export function choose(call: Call, run: MazeRun, row: number, col: number): Chan
     delete other.ch
     if (i !== col) other.h = true
     return [
-      [row, i, Kind.DelChoice],
-      [row, i, i === col ? Kind.Selected : Kind.Hide],
+      [row, i, MazeChangeKind.DelChoice],
+      [row, i, i === col ? MazeChangeKind.Selected : MazeChangeKind.Hide],
     ]
   })
 }
@@ -225,18 +216,18 @@ export function arrive({ tables }: Pick<Call, 'tables'>, run: MazeRun, row: numb
   delete run.offer
   delete run.goods
   const changes: Change[] = []
-  if (cell.c === MazeCellType.Boss) changes.push([row, col, Kind.ShowEddy])
+  if (cell.c === MazeCellType.Boss) changes.push([row, col, MazeChangeKind.ShowEddy])
   for (const [i, next] of (run.map[row + 1] ?? []).entries()) {
     delete next.g
     next.ch = true
-    changes.push([row + 1, i, Kind.Bright])
+    changes.push([row + 1, i, MazeChangeKind.Bright])
   }
   const last = row + tables.maze('look_ahead_row')
   for (const [i, far] of (run.map[last] ?? []).entries()) {
     if (far.c === MazeCellType.Boss && far.g) {
       delete far.g
-      changes.push([last, i, Kind.Bright])
-    } else if (isGuarded(far)) changes.push([last, i, Kind.EnterEyesight])
+      changes.push([last, i, MazeChangeKind.Bright])
+    } else if (isGuarded(far)) changes.push([last, i, MazeChangeKind.EnterEyesight])
   }
   return changes
 }

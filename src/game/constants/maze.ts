@@ -34,3 +34,26 @@ export enum MazeViewType {
   GoTo = 2,
   Use = 3,
 }
+
+/** What the answer to a tap on a cell asks for. */
+export enum MazeAction {
+  Reset = 0,
+  Nothing = 1,
+  ViewInfo = 2,
+  ViewGoTo = 3,
+  ViewUse = 4,
+  BeginFight = 5,
+  CellReward = 6,
+  NextLevel = 7,
+  Revive = 8,
+}
+
+/** What happens to a cell; the third part of each change in an answer. */
+export enum MazeChangeKind {
+  EnterEyesight = 1,
+  Bright = 2,
+  DelChoice = 3,
+  ShowEddy = 4,
+  Hide = 5,
+  Selected = 6,
+}

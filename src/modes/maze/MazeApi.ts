@@ -1,12 +1,12 @@
 import type { Vec3 } from '#engine'
 import type { FightMazeLogic } from '#fight/modes/maze/FightMazeLogic'
 import { kv } from '#framework/kv'
-import { MazeCellType } from '#game/constants'
+import { MazeCellType, MazeChangeKind } from '#game/constants'
 import { gb } from '#game/gb'
 import { single } from '#game/singles'
 import type { Answer } from '#shared/commands'
 import type { MazeMonster } from '#shared/commands/maze'
-import { FenceInfo, type FightResult, MazeChangeKind, ModelInfo, UnitType } from './types'
+import { FenceInfo, type FightResult, ModelInfo, UnitType } from './types'
 
 const FRONT = 0 // row of the tables of heroes and monsters
 const WALK = 0.75 // s

@@ -1,11 +1,11 @@
 import { Component, type Node, register, Sprite } from '#engine'
 import { latest } from '#framework/core/Latest'
 import { kv } from '#framework/kv'
-import { MazeCellState, MazeCellType, MazeIconId } from '#game/constants'
+import { MazeCellState, MazeCellType, MazeChangeKind, MazeIconId } from '#game/constants'
 import { gb } from '#game/gb'
 import { onTap } from '#game/ui/onTap'
 import type { MazePanel } from './MazePanel'
-import { type CellData, MazeChangeKind } from './types'
+import type { CellData } from './types'
 
 interface CellArgs {
   panel: MazePanel

@@ -1,6 +1,6 @@
 import { tween } from '#engine'
 import { kv } from '#framework/kv'
-import { EventId, MazeCellType, MazeViewType, NewbieFlag } from '#game/constants'
+import { EventId, MazeAction, MazeCellType, MazeViewType, NewbieFlag } from '#game/constants'
 import { gb } from '#game/gb'
 import { openPopup } from '#game/ui/openPopup'
 import { openBoxes, showRewards } from '#game/ui/rewards'
@@ -11,7 +11,6 @@ import type { RewardEntry } from '#shared/reward'
 import type { MazePanel } from './MazePanel'
 import type { MazeSelectRelic } from './MazeSelectRelic'
 import type { MazeViewShop } from './MazeViewShop'
-import { MazeAction } from './types'
 
 const LACKS_ENERGY = 102 // code of a refusal
 const RELIC_FLIGHT = 0.5 // s

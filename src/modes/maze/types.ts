@@ -5,29 +5,6 @@ import { gb } from '#game/gb'
 import type { Answer } from '#shared/commands'
 import type { MazeCell, MazeMonster, MazeUnitSync } from '#shared/commands/maze'
 
-/** What the answer to a tap on a cell asks for. */
-export enum MazeAction {
-  Reset = 0,
-  Nothing = 1,
-  ViewInfo = 2,
-  ViewGoTo = 3,
-  ViewUse = 4,
-  BeginFight = 5,
-  CellReward = 6,
-  NextLevel = 7,
-  Revive = 8,
-}
-
-/** What happens to a cell; the third part of each change in an answer. */
-export enum MazeChangeKind {
-  EnterEyesight = 1,
-  Bright = 2,
-  DelChoice = 3,
-  ShowEddy = 4,
-  Hide = 5,
-  Selected = 6,
-}
-
 /**
  * The map on the screen. Fight and map share points through it: "content" is the space of the scrolling rows, in which
  * the service keeps places, "world" is the screen.
