@@ -53,6 +53,18 @@ export function nextTouch({ idles, revives, givesUp }: Mood = {}): Touch | null 
     PauseView: givesUp ? ['Content/Home'] : ['Content/Continue'],
     ReviveView: revives ? ['Layout/Diamond'] : ['Close'],
     SettleView: ['Content/Buttons/Claim', 'Content/CloseEvent'],
+    MazeViewMonster: ['Content/OK'],
+    MazeViewRelic: ['Content/GoTo', 'Content/OK'],
+    MazeViewShop: ['Content/GoTo', 'Content/Drop', 'Content/OK'],
+    MazeViewSoul: ['Content/GoTo', 'Content/Use', 'Content/OK'],
+    MazeViewSpring: ['Content/GoTo', 'Content/Use', 'Content/OK'],
+    MazeSelectRelic: ['Relics'],
+    MazeKeyBox: ['Close', 'Bottom/Refuse', 'Center/Layout'],
+    MazeRevive: revives ? ['Content/Buttons/Ad'] : ['Cover'],
+    MazeAddJingli: ['Cover'],
+    MazeRelicBackpack: ['Content/Back'],
+    MazeRelicInfo: ['Cover'],
+    SetHeroForm: ['Foot/Back'],
   }
   const layers = [kv.ui.loading, kv.ui.popup, kv.ui.view]
   for (const open of layers.flatMap((layer: any) => layer.children.toReversed())) {
@@ -78,9 +90,16 @@ export function nextTouch({ idles, revives, givesUp }: Mood = {}): Touch | null 
     return null
   }
 
+  const maze = kv.custom.mazePanel
+  if (maze && !maze.isBlocked) {
+    if (givesUp) return { what: 'out of the maze', from: middle(maze.node.find('Bottom/Left/Container/Back')) }
+    const next = maze.node.all('MazeCell').find(({ arrow, eddy }: any) => arrow.activeInTree || eddy.activeInTree)
+    return next ? { what: 'a stone of the maze', from: middle(next.node) } : null
+  }
+
   const { inst: fight } = gb.Fight
   if (!fight.fighting || fight.pausing || !fight.view?.grids) return null
-  if (givesUp) return { what: 'pause', from: middle(fight.view.findChild('UI/Info/Container/Pause')) }
+  if (givesUp && !maze) return { what: 'pause', from: middle(fight.view.findChild('UI/Info/Container/Pause')) }
   if (idles) return null
   const field: [number, number] = middle(fight.view.node)
   const cards = fight.view.grids.filter((card: any) => card.node.activeInTree)

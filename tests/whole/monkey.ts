@@ -177,7 +177,7 @@ const harmless = new RegExp(
   `^(${[
     'heartbeat|get_|query_|set_|up_|update_|.*_bright$',
     'fight_stage_save|fight_get_|junshi_del_|hero_del_|hero_set_',
-    'hd_del_|achieve_get_data|xrcj_query_|friend_query_|arena_get_my_',
+    'hd_del_|achieve_get_data|xrcj_query_|friend_query_|arena_get_my_|maze_get_detail',
   ].join('|')})`,
 )
 

@@ -301,6 +301,8 @@ export class MazeApi {
   async onFightEnd({ win, payload }: FightResult): Promise<void> {
     const { floor } = this
     const [row, col] = this.fightingAt
+    // eggs and small mushrooms that came and went: in a long fight there are hundreds
+    for (const uid of this.bornInFight) if (this.models.get(uid)?.isDead()) this.removeModel(uid)
     const units = [...this.findHeroes(), ...this.findMonsters(row, col)]
     const sync_datas = units.map(unit => unit.makeSyncData())
     const result = { win, payload, row, col, sync_datas, pet_status: gb.mazeLogic!.getPetStatus() }

@@ -253,6 +253,7 @@ export class MazePanel extends UIBase implements MazeMap {
   }
 
   async onClickSelectHero(): Promise<void> {
+    if (this.isBlocked) return // a second finger was down before the first one opened the editor
     const maze = gb.mazeLogic!
     const release = this.blockTouch() // the fight takes the formation over when the editor has closed
     this.formCloses = release

@@ -4,6 +4,7 @@ import { Label, register } from '#engine'
 import { kv } from '#framework/kv'
 import { EventId } from '#game/constants'
 import { gb } from '#game/gb'
+import type { Answer } from '#shared/commands'
 import { currentPanel } from './currentPanel'
 import { MazeLogic } from './MazeLogic'
 import { MazePurchase } from './MazePurchase'
@@ -41,13 +42,19 @@ export class MazeRevive extends MazePurchase {
     this.drawButtons()
   }
 
-  /** After a video the popup goes at once, and the answer follows. */
+  /** After a video the popup goes at once. No fight may begin until the answer is there: the fallen would miss it. */
   protected override async claim(isAd: boolean): Promise<void> {
+    const release = currentPanel()?.blockTouch()
     if (isAd) void this.hide()
     const answer = await gb.Protocol.mazeDoRevive(isAd)
-    if (!answer) return currentPanel()?.readAgain()
-    gb.memory.refresh(answer.info)
-    MazeLogic.instance.setDetailData(answer.mgtx)
+    if (answer) await this.standUp(answer)
+    else await currentPanel()?.readAgain()
+    release?.()
+  }
+  private async standUp({ mgtx, info }: Answer<'maze_do_revive'>): Promise<void> {
+    gb.memory.refresh(info)
+    MazeLogic.instance.setDetailData(mgtx)
+    if (!currentPanel()) return // the maze was left
     gb.mazeApi!.onRevive()
     void gb.UIHelper.showToast(kv.localization.getText('mg_revive_success'))
     if (this.isValid) await this.hide()
