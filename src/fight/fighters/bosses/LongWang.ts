@@ -35,8 +35,8 @@ const HEIGHT = 160 // of the speech boxes, above and below the middle of the scr
 
 /**
  * The dragon who ends a newcomer's first chapter. Nobody can beat him. He waits until the heroes are near, roars, talks,
- * strikes once with each of his skills, and leaves when the lord has fallen. He goes by seconds of the screen: neither the
- * speed nor a pause of the fight changes them.
+ * strikes with one skill after the other until the lord has fallen, and leaves. He goes by seconds of the screen: neither
+ * the speed nor a pause of the fight changes them.
  */
 export class LongWang extends _FighterBase {
   roared = false
