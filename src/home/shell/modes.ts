@@ -34,7 +34,8 @@ export async function mowangFightBegin(home: Home): Promise<boolean> {
   const left = leaveHome(home)
   void gb.FightLoading.inst.startMoWangFight(error => {
     left(error)
-    if (error) void kv.util.delay(0.1).then(() => openPopup('MowangPrepare')) // by now it has closed
+    const isStillThere = home.hasInited() // else the player has left the game
+    if (error && isStillThere) void kv.util.delay(0.1).then(() => openPopup('MowangPrepare')) // by now it has closed
   })
   return true
 }

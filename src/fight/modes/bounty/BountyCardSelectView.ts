@@ -124,6 +124,7 @@ export class BountyCardSelectView extends UIBase implements BountyHost {
       return
     }
     await gb.FightLoading.inst.startShangJinFight(this.deck.picks, error => {
+      if (!this.isValid) return // the player has left the game
       if (error) void this.goHome()
       else void this.hide()
     })
