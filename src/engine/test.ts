@@ -93,12 +93,7 @@ export async function play(start = '', { seed = 1, service = {} as Service } = {
 
     /** A real touch, felt in the next frame. An error if something covers the place. */
     tap(at: Place): void {
-      const { x, y } = point(at)
-      if (typeof at === 'string' || at instanceof Node) {
-        const aim = node(at)
-        const top = hit(x, y)
-        if (!top || !related(top, aim)) throw new Error(`${top ? top.path : 'nothing'} takes the tap on ${aim.path}`)
-      }
+      const { x, y } = typeof at === 'string' || at instanceof Node ? free(node(at)) : point(at)
       game.press(x, y)
       game.lift()
     },
@@ -198,6 +193,21 @@ function emptyStage(): void {
 }
 
 const allBelow = (node: Node): Node[] => [node, ...node.children.flatMap(allBelow)]
+
+/** Where a finger can reach it: in the middle, else at its upper or lower edge, as behind a popup's panel. */
+function free(aim: Node): { x: number; y: number } {
+  const { x, y, w, h } = aim.worldRect()
+  const reaches = (share: number) => {
+    const top = hit(x + w / 2, y + h * share)
+    return !!top && related(top, aim)
+  }
+  const share = [0.5, 0.98, 0.02].find(reaches)
+  if (share === undefined) {
+    const top = hit(x + w / 2, y + h / 2)
+    throw new Error(`${top ? top.path : 'nothing'} takes the tap on ${aim.path}`)
+  }
+  return { x: x + w / 2, y: y + h * share }
+}
 
 /** A tap on a button's text is a tap on the button. */
 function related(a: Node, b: Node): boolean {

@@ -39,6 +39,7 @@ export const Popup = ({
     {view}
     <Dim name="Cover" />
     <Panel name="Content" w={w} h={h} y={y}>
+      <Block />
       {children}
       {(title ?? titleId) !== undefined && (
         <TitlePlate name="Title" y={h / 2} tassels {...plate} text={title} id={titleId} />
