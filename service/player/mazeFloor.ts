@@ -15,6 +15,7 @@ const CONTENT = [
 const ELITE = 2 // type in the monster table
 const PRACTICE = '18' // a post, which leads nobody
 const DRAGON = '38' // too long for a stone
+const BROAD = 0.5 // m, radius of those who need the last stone for themselves
 const WEAK = 20 // attack of those who heal; nobody could beat a whole team of them alone
 /** How strong a monster is among those of its floor. */
 const STRENGTH = { [Monster]: 1.4, [EliteMonster]: 1.4, [Boss]: 1.2 }
@@ -34,11 +35,13 @@ export function buildFloor(tables: Tables, seed: number, level: number, session:
   const small = tables.rows('monster').filter(({ type, migong_atk }) => type !== ELITE && migong_atk > WEAK)
   const [near, far] = [0, 1].map(row => small.filter(({ pos_type }) => pos_type === row))
   const large = tables.rows('monster').filter(({ type, id }) => type === ELITE && id !== PRACTICE && id !== DRAGON)
+  const fitting = large.filter(({ model }) => tables.row('model', model)!.radius < BROAD)
 
   const monster = (id: string, uid: string, r: number): MazeMonster => ({ uid, id, hpp: 1, mpp: 0, r, rot: 0 })
   /** Two rows of at most two: more don't fit on a stone. */
   const team = (type: MazeCellType, row: number, col: number): MazeMonster[] => {
-    const [strikes, shoots] = [pick(type === Monster ? near! : large).id, pick(far!).id]
+    const leaders = type === Monster ? near! : type === Boss ? large : fitting
+    const [strikes, shoots] = [pick(leaders).id, pick(far!).id]
     const ids = type === Monster ? [strikes, strikes, ...Array(1 + below(2)).fill(shoots)] : [strikes, shoots, shoots]
     const r = STRENGTH[type as keyof typeof STRENGTH] * (1 + GROWTH * (level - 1))
     return ids.map((id, i) => monster(id, `${session}-${level}-${row}-${col}-${i}`, r))

@@ -123,14 +123,14 @@ test('a period that ends during a fight still takes its result, and then asks th
   expect(await game.differences()).toEqual([])
 })
 
-test('a result that nobody takes is sent ten times, and then the player may leave', async () => {
+test('however many are born in a fight, it is settled', async () => {
   const game = await playMaze()
   await game.enter()
   await game.tap([1, 0])
-  let sent = 0
-  game.service.meddle = command => (command === 'maze_end_fight' && ++sent ? { code: 1, msg: '等一下' } : undefined)
+  const [parent] = Fight.inst.mazeEnemies
+  for (let i = 0; i < 300; i++) gb.mazeApi!.createClientModelInfo(parent!, true) // they have fallen by now
   await game.fightOn()
-  await game.run(1)
-  expect(sent).toBe(10)
-  expect(game.seen()).toContain('信号走丢了')
+  await game.settled()
+  expect(gb.mazeLogic!.getCurPos()).toEqual([1, 0])
+  expect(await game.differences()).toEqual([])
 })
