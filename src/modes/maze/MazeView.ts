@@ -37,6 +37,7 @@ export abstract class MazeView<Args extends MazeViewArgs = MazeViewArgs> extends
     return currentPanel()?.steps.doSelectCell(this.args.row, this.args.col)
   }
   private close(): void {
+    if (this.dying) return // a second finger was down already
     const { row, col } = this.args
     const panel = currentPanel()
     void this.hide()

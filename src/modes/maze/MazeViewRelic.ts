@@ -19,6 +19,7 @@ export class MazeViewRelic extends MazeView {
   protected override use(): void {}
 
   protected override async goTo(): Promise<void> {
+    if (this.dying) return
     void this.hide(false)
     await super.goTo()
   }
