@@ -26,3 +26,10 @@ test('a script that stands still is asked for again', async () => {
   await finger(page).reachHome()
   expect([asked > 1, errors]).toEqual([true, []])
 })
+
+test('a newcomer drags his first hero onto the field', async () => {
+  const { open, errors } = await serveGame({ tutorial: true, dragon: true })
+  const page = await open(screens.small)
+  await finger(page).play('gb.Fight.inst.players.some(hero => hero.isAlive())', { idles: true })
+  expect(errors).toEqual([])
+})
