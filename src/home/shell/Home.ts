@@ -229,8 +229,8 @@ export class Home extends UIBase {
   sjslEnd(): Promise<void> {
     return modes.sjslEnd(this)
   }
-  enterMaze(): Promise<void> {
-    return modes.enterMaze(this)
+  async enterMaze(): Promise<void> {
+    await this.starting.run(() => modes.enterMaze(this))
   }
   backFromMaze(): Promise<void> {
     return modes.backFromMaze(this)
