@@ -2,6 +2,7 @@ import { AdReason } from '#app/telemetry/AdReason'
 import { register } from '#engine'
 import { VirtualList } from '#framework/lists/VirtualList'
 import { gb } from '#game/gb'
+import { Busy } from '#game/ui/Busy'
 import { showRewards } from '#game/ui/rewards'
 import { achievements, goTo } from '#game/ui/taskPlaces'
 import type { Achievement as Entry } from '#shared/commands/activities'
@@ -16,6 +17,8 @@ declare module '#game/ui/openPopup' {
 
 /** Everything that the player may achieve, and its rewards. */
 export class Achievement extends AskingPopup<{ list: Entry[] }> {
+  /** A video doubles only what was claimed last: so the next claim waits until the player has seen this one. */
+  readonly claiming = new Busy()
   private list: Entry[] = []
 
   override async init(): Promise<void> {
@@ -42,9 +45,10 @@ export class Achievement extends AskingPopup<{ list: Entry[] }> {
     const answer = await gb.Protocol.getAchieveReward(id)
     if (!answer) return
     const { rewards, info, achievements } = answer
-    void showRewards({ rewards, multi: true, multiTimes: 2, reason: AdReason.ACHIEVE_MULTI, param: { id } })
+    const seen = showRewards({ rewards, multi: true, multiTimes: 2, reason: AdReason.ACHIEVE_MULTI, param: { id } })
     if (this.isOpen) this.fill(achievements)
     gb.memory.refresh(info)
+    await seen
   }
 }
 register({ Achievement })
