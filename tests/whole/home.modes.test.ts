@@ -50,7 +50,8 @@ test('while the demon king loads, no tab brings another fight', async () => {
   void home.mowangFightBegin()
   await game.run(0.1)
   home.pageChallenge!.delFight()
-  await game.touch(game.tab(TabIndex.CHALLENGE))
+  void home.selectTab(TabIndex.CHALLENGE) // as by a tap just before
+  await game.run(1)
   expect([loaded.length, loadsHome.mock.calls.length]).toEqual([1, 0])
   loaded[0]!('a picture is missing')
   await game.touch(game.tab(TabIndex.CHALLENGE))

@@ -157,7 +157,11 @@ describe('a chapter that can’t be started leaves home as it was', () => {
 test('an impatient finger starts one fight', async () => {
   const game = await playHome()
   const asked = rest(game.service, 'fight_stage_begin', new Promise(() => {}))
-  for (let i = 0; i < 5; i++) await game.touch(game.CHALLENGE, 0.1)
+  const { x, y, w, h } = game.at(game.CHALLENGE).worldRect()
+  for (let i = 0; i < 5; i++) {
+    game.tap({ x: x + w / 2, y: y + h / 2 })
+    await game.run(0.1)
+  }
   expect(asked).toHaveLength(1)
 })
 

@@ -1,6 +1,7 @@
 // The columns of round buttons beside the stage: when each is there, what its badge counts, and what it opens.
 import type { Node } from '#engine'
 import { kv } from '#framework/kv'
+import type { UIBase } from '#framework/ui/UIBase'
 import { UnlockSystemType } from '#game/constants'
 import { gb } from '#game/gb'
 import { RedPoint } from '#game/parts/RedPoint'
@@ -18,7 +19,13 @@ interface SideButton {
 
 export const UNSEEN = 1 // opacity; it still takes taps
 
-export const openPopup = (name: string, arg?: unknown) => kv.ui.show(kv.ui.popup, `Home/Popup/${name}`, name, arg)
+/** One that comes so late that a fight has begun has no place there. */
+export async function openPopup(name: string, arg?: unknown): Promise<UIBase | null> {
+  const popup: UIBase | null = await kv.ui.show(kv.ui.popup, `Home/Popup/${name}`, name, arg)
+  if (kv.custom.home?.atHome) return popup
+  popup?.kill()
+  return null
+}
 
 const demonKing = () => gb.memory.activityData.mwjs?.id
 const settlements = () => (demonKing() ? 1 : 0) + (gb.memory.getArenaBrief()?.reward_cnt ?? 0)

@@ -6,6 +6,8 @@ import { gone } from '#game/ui/gone'
 import { openPopup } from '#game/ui/openPopup'
 import type { Info } from '#shared/commands/Command'
 
+const LOOK = 0.5 // seconds
+
 /**
  * One thing that may happen by itself at home: when it is due, and what it does. It stands in the list of `index.ts`,
  * and the queue runs one at a time.
@@ -28,8 +30,9 @@ export abstract class EventBase {
   getRunning(): EventBase | null {
     return this.getHub().running
   }
+  /** Not when a fight is being started: whatever opens then would lie over it. */
   isAtHome(): boolean {
-    return isAtHome()
+    return isAtHome() && !kv.custom.home!.isStarting
   }
   /** At home, and the curtain has opened after a fight or the start. */
   protected isHomeInSight(): boolean {
@@ -44,9 +47,11 @@ export abstract class EventBase {
   }
   /** Opens it, once the service has noted that it did, until the player closes it. False without an answer. */
   protected async openOnce(name: 'Checkin' | 'Cirilibao', note: () => Promise<Info | null>): Promise<boolean> {
+    if (!(await kv.res.aLoad(`Home/Popup/${name}`, 'prefab'))) return false
     const answer = await note()
     if (!answer) return false
     gb.memory.refresh(answer.info)
+    while (!this.isAtChapter()) await kv.util.delay(LOOK) // a fight has begun meanwhile
     await gone(await openPopup(name, {}))
     return true
   }

@@ -12,6 +12,7 @@ import { HomeNewbie } from '../tutorial/HomeNewbie'
 import { BottomTab } from './BottomTab'
 import * as fights from './fights'
 import * as modes from './modes'
+import { StartGuard } from './StartGuard'
 import { TopAttr } from './TopAttr'
 
 declare module '#framework/kv' {
@@ -50,6 +51,10 @@ export class Home extends UIBase {
   missedFights = 0 // chapters in a row that didn't load
   readonly starting = new Busy() // a fight is being paid for and loaded
 
+  /** From the tap until the fight stands, or can't be had. */
+  get isStarting(): boolean {
+    return this.atHome && this.hasInited() && (this.starting.now || this.leaving)
+  }
   get pageChallenge(): PageChallenge | undefined {
     return kv.custom.pageChallenge
   }
@@ -59,6 +64,7 @@ export class Home extends UIBase {
     this.bottomTab = this.node.first(BottomTab)!
     this.topAttr = this.node.first(TopAttr)!
     this.middle = this.findChild('Middle')!
+    kv.ui.alert.need(StartGuard)
   }
 
   // ── showing ──
@@ -204,6 +210,7 @@ export class Home extends UIBase {
   /** Settles when the fight stands or could not be started. */
   async beginChallenge(chapter: number): Promise<void> {
     await this.starting.run(() => fights.beginChallenge(this, chapter))
+    gb.EventHub.instance.tryRun() // they waited
   }
   goToBattle(): void {
     fights.goToBattle(this)

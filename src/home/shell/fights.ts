@@ -1,6 +1,7 @@
 // How each kind of fight is entered from home, and how the player comes back. Returns run inside the loader's cut scene.
 import { host } from '#engine'
 import { kv } from '#framework/kv'
+import { UIBase } from '#framework/ui/UIBase'
 import { EventId } from '#game/constants'
 import { gb } from '#game/gb'
 import type { Home } from './Home'
@@ -52,6 +53,8 @@ function offerRestart(): void {
 export function goToBattle(home: Home): void {
   void gb.NewbieHelper.hideNewbie()
   home.pageChallenge?.delFight()
+  // what was still opening when the fight was started
+  for (const popup of [...kv.ui.popup.children]) if (popup.active) void popup.get(UIBase)?.hide()
   kv.event.emit(EventId.GOTO_BATTLE)
   void home.hide()
   kv.event.emit(EventId.SNAP_MEDAL)

@@ -1,0 +1,39 @@
+// What is on its way while a fight is being started, and would lie over it.
+import { afterEach, expect, test, vi } from 'vitest'
+import { FightType } from '#fight/runtime/enums'
+import { Fight } from '#fight/runtime/Fight'
+import { kv } from '#framework/kv'
+import { playHome } from './home'
+
+afterEach(() => void vi.restoreAllMocks())
+
+const inChapter = () => Fight.inst.fighting && Fight.inst.type === FightType.barrier
+
+test('while a chapter is being started no tap opens anything, and what was on its way closes', async () => {
+  const game = await playHome()
+  game.service.meddle = command => (command === 'fight_stage_begin' ? (kv.util.delay(1) as never) : undefined)
+  game.late('Home/Popup/SelectChapter', 1.5)
+  await game.touch('Middle/PageChallenge/Chapter/Image', 0.2)
+  await game.touch(game.CHALLENGE, 0.2)
+  const { x, y, w, h } = game.at('Middle/PageChallenge/Guaji/Treasure').worldRect()
+  game.tap({ x: x + w / 2, y: y + h / 2 })
+  await game.until(inChapter, 10)
+  await game.run(3)
+  expect([game.popups(), game.home.isStarting]).toEqual([[], false])
+})
+
+test('the calendar waits until the player is back from a chapter', async () => {
+  const game = await playHome()
+  game.service.meddle = command => (command === 'checkin_mark_poped' ? (kv.util.delay(1) as never) : undefined)
+  await game.alter(({ info }) => void (info.checkin.pop = true))
+  await game.run(0.3)
+  await game.touch(game.CHALLENGE, 0)
+  await game.until(inChapter, 10)
+  await game.run(3)
+  expect(game.popups()).toEqual([])
+  void Fight.inst.end()
+  await game.run(3)
+  await game.play(() => game.home.atHome, {}, 10)
+  await game.run(2)
+  expect(game.popups()).toEqual(['Checkin'])
+})
