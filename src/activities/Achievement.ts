@@ -2,12 +2,12 @@ import { AdReason } from '#app/telemetry/AdReason'
 import { register } from '#engine'
 import { VirtualList } from '#framework/lists/VirtualList'
 import { gb } from '#game/gb'
+import { AskingPopup } from '#game/ui/AskingPopup'
 import { Busy } from '#game/ui/Busy'
 import { showRewards } from '#game/ui/rewards'
 import { achievements, goTo } from '#game/ui/taskPlaces'
 import type { Achievement as Entry } from '#shared/commands/activities'
 import { AchievementRow } from './AchievementRow'
-import { AskingPopup } from './AskingPopup'
 
 declare module '#game/ui/openPopup' {
   interface Popups {
@@ -42,7 +42,7 @@ export class Achievement extends AskingPopup<{ list: Entry[] }> {
   }
 
   async claim(id: string): Promise<void> {
-    const answer = await gb.Protocol.getAchieveReward(id)
+    const answer = await this.claimed(gb.Protocol.getAchieveReward(id))
     if (!answer) return
     const { rewards, info, achievements } = answer
     const seen = showRewards({ rewards, multi: true, multiTimes: 2, reason: AdReason.ACHIEVE_MULTI, param: { id } })

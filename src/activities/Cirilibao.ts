@@ -2,9 +2,10 @@ import { type Node, register } from '#engine'
 import { LocalizeLabel } from '#framework/i18n/LocalizeLabel'
 import { kv } from '#framework/kv'
 import { Layouter } from '#framework/lists/Layouter'
-import { ItemID } from '#game/constants'
+import { EventId, ItemID } from '#game/constants'
 import { gb } from '#game/gb'
 import { RewardCell } from '#game/parts/RewardCell'
+import { Busy } from '#game/ui/Busy'
 import { ModelSlot } from '#game/ui/ModelSlot'
 import { onTap } from '#game/ui/onTap'
 import { PopupBase } from '#game/ui/PopupBase'
@@ -27,13 +28,23 @@ export class Cirilibao extends PopupBase<CirilibaoArgs> {
   protected override coverCloses = false // a reminder that is offered may have the tap
 
   private readonly reminder = new Reminder(this, 'crlb', () => this.drawAll())
+  private readonly claiming = new Busy()
 
   override async init(): Promise<void> {
     const leave = () => this.reminder.isListening || this.hide()
     onTap(this.part('Cover'), leave, { zoom: 0 })
     onTap(this.part('Content/Ok'), leave)
-    onTap(this.part('Content/Get'), () => this.claim())
+    onTap(this.part('Content/Get'), () => this.claim(), { busy: this.claiming })
     this.getChildComponent('Content/Rewards', Layouter).init({ onRender: drawReward })
+  }
+
+  /** The answer may be lost with its connection: then the gift comes with the next. */
+  override onEnable(): void {
+    const isTaken = () => !this.claiming.now && gb.memory.misc?.crlb.got
+    kv.event.on(EventId.AFTER_PLAYER_DATA_CHANGE, () => isTaken() && this.hide(), this)
+  }
+  override onDisable(): void {
+    kv.event.targetOff(this)
   }
 
   protected override draw(): void {

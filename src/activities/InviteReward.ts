@@ -6,12 +6,12 @@ import { kv } from '#framework/kv'
 import { VirtualList } from '#framework/lists/VirtualList'
 import { gb } from '#game/gb'
 import { RewardCell } from '#game/parts/RewardCell'
+import { AskingPopup } from '#game/ui/AskingPopup'
 import { Busy } from '#game/ui/Busy'
 import { chooseFor } from '#game/ui/chooseFor'
 import { onTap } from '#game/ui/onTap'
 import { share } from '#game/ui/share'
 import type { Answer } from '#shared/commands'
-import { AskingPopup } from './AskingPopup'
 import { gain } from './gain'
 
 declare module '#game/ui/openPopup' {
@@ -56,7 +56,7 @@ export class InviteReward extends AskingPopup<Invites> {
 
   private async claim(id: string): Promise<void> {
     const choice = await chooseFor([gb.Database.invite_reward.need(id).reward], true)
-    const answer = choice && (await gb.Protocol.friendGetInviteReward(id, choice.heroId))
+    const answer = choice && (await this.claimed(gb.Protocol.friendGetInviteReward(id, choice.heroId)))
     if (!answer) return
     await gain(answer)
     const invites = await this.ask()

@@ -4,6 +4,7 @@ import { register } from '#engine'
 import { kv } from '#framework/kv'
 import { gb } from '#game/gb'
 import { RewardCell } from '#game/parts/RewardCell'
+import { AskingPopup } from '#game/ui/AskingPopup'
 import { Busy } from '#game/ui/Busy'
 import { claimByVideo } from '#game/ui/claimByVideo'
 import { Offer } from '#game/ui/Offer'
@@ -11,7 +12,6 @@ import { onTap } from '#game/ui/onTap'
 import { showRewards } from '#game/ui/rewards'
 import type { NewcomerTask } from '#shared/commands/activities'
 import type { RewardEntry } from '#shared/reward'
-import { AskingPopup } from './AskingPopup'
 import { drawProgress } from './progress'
 
 declare module '#game/ui/openPopup' {
@@ -64,7 +64,7 @@ export class NewbieAchieve extends AskingPopup<NewcomerTask> {
 
   private async claim(isAd: boolean): Promise<void> {
     const { id } = this.task
-    const send = () => gb.Protocol.xrcjGetReward(id, isAd)
+    const send = () => this.claimed(gb.Protocol.xrcjGetReward(id, isAd))
     this.offer?.take(isAd ? NEWBIE_ACHIEVE_AD : NEWBIE_ACHIEVE_DIAMOND)
     const answer = isAd ? await claimByVideo(AdReason.NEWBIE_ACHIEVE, NEWBIE_ACHIEVE_AD, send) : await send()
     if (!answer) return

@@ -6,7 +6,7 @@ import { gb } from '#game/gb'
 import { openPopup } from '#game/ui/openPopup'
 import type { Player } from '../../service/Player'
 import { deeds } from '../../service/player/progressCounts'
-import { tapTwice, tryOnBadLine } from '../../tests/whole/badLine'
+import { loseAnswer, tapTwice, tryOnBadLine } from '../../tests/whole/badLine'
 import { playHome } from '../../tests/whole/home'
 import './Achievement'
 import './Checkin'
@@ -103,6 +103,18 @@ test.each(Object.entries(gifts))('%s: refused, never answered, answered late', a
   }
   await game.run(1)
   expect(game.popups()).toEqual(gift.stays)
+})
+
+test.each(Object.entries(gifts))('%s is offered no more when only its answer got lost', async (_, gift) => {
+  const game = await playHome({ settings: { tester: true } })
+  await game.alter(gift.before ?? (() => {}))
+  void gift.open()
+  await game.run(1.5)
+  await loseAnswer(game, { ...gift, act: () => game.touch(find(gift.button), 4) })
+  expect(game.popups()).toEqual(gift.stays)
+  if (!gift.stays.length || !find(gift.button)?.activeInTree) return
+  await game.touch(find(gift.button), 2) // the next task's
+  expect(game.popups()).toEqual([...gift.stays, ...gift.shows])
 })
 
 test('a gift whose answer comes after its popup has closed is the player’s all the same', async () => {

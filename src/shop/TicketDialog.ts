@@ -28,9 +28,9 @@ export class TicketDialog extends TopUpDialog {
     const { common } = gb.Database
     this.write('Content/Stage/AddCnt', `+${common.getTicketDlgAddCnt()}`)
     this.getChildComponent('Content/Diamond/Cost', Price).show('diamond', common.getTicketDlgDiamond())
-    this.drawLeft()
+    this.checkLeft()
   }
-  private drawLeft(): void {
+  protected override checkLeft(): void {
     this.write('Content/Ad/Remain/Label', gb.memory.getArenaBrief()?.left_buy ?? 0)
   }
 
@@ -50,7 +50,7 @@ export class TicketDialog extends TopUpDialog {
   }
 
   private async take(answer: Info | null): Promise<void> {
-    if (answer) await this.receive(answer.info, () => this.drawLeft())
+    if (answer) await this.receive(answer.info, () => this.checkLeft())
   }
 
   protected override counter(): Node | undefined {

@@ -1,5 +1,6 @@
 import { type Node, tween } from '#engine'
-import type { FlyCoinType } from '#game/constants'
+import { kv } from '#framework/kv'
+import { EventId, type FlyCoinType } from '#game/constants'
 import { gb } from '#game/gb'
 import { Busy } from '#game/ui/Busy'
 import { onTap } from '#game/ui/onTap'
@@ -9,16 +10,27 @@ import type { InfoChange } from '#shared/player'
 /** Tops something up, for diamonds or a video, as often as the player likes; its icons fly to their counter. */
 export abstract class TopUpDialog extends PopupBase<boolean> {
   protected abstract readonly coin: FlyCoinType
+  private readonly busy = new Busy()
 
   protected abstract buy(): unknown
   protected abstract watch(): unknown
+  /** Shows how often it may still be done today. */
+  protected abstract checkLeft(): unknown
   /** Where the icons arrive. */
   protected abstract counter(): Node | undefined
 
   override async init(): Promise<void> {
-    const busy = new Busy()
+    const { busy } = this
     onTap(this.part('Content/Diamond'), () => this.buy(), { busy })
     onTap(this.part('Content/Ad'), () => this.watch(), { busy })
+  }
+
+  /** An answer may be lost with its connection: what it has done comes with the next. */
+  override onEnable(): void {
+    kv.event.on(EventId.AFTER_PLAYER_DATA_CHANGE, () => this.hasInited() && !this.busy.now && this.checkLeft(), this)
+  }
+  override onDisable(): void {
+    kv.event.targetOff(this)
   }
 
   /** The counters change when the icons have arrived. */

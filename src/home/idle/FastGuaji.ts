@@ -4,11 +4,11 @@ import { register } from '#engine'
 import { kv } from '#framework/kv'
 import { gb } from '#game/gb'
 import { Price } from '#game/parts/Price'
+import { AskingPopup } from '#game/ui/AskingPopup'
 import { Busy } from '#game/ui/Busy'
 import { claimByVideo } from '#game/ui/claimByVideo'
 import { Offer } from '#game/ui/Offer'
 import { onTap } from '#game/ui/onTap'
-import { PopupBase } from '#game/ui/PopupBase'
 import { receive } from '#game/ui/rewards'
 import type { FastIdle } from '#shared/commands/idle'
 
@@ -19,7 +19,7 @@ declare module '#game/ui/openPopup' {
 }
 
 /** The rewards of some hours at once, for diamonds or a video. */
-export class FastGuaji extends PopupBase {
+export class FastGuaji extends AskingPopup<FastIdle> {
   private ksgj: FastIdle | null = null
   private offer: Offer | null = null
 
@@ -31,10 +31,10 @@ export class FastGuaji extends PopupBase {
 
   protected override async draw(): Promise<void> {
     this.showFacts(false)
-    const ksgj = await gb.Protocol.queryFastGuaji()
-    if (!this.isValid || this.dying) return
-    if (ksgj) this.drawState(ksgj)
-    else void this.hide()
+    await super.draw()
+  }
+  protected override ask() {
+    return gb.Protocol.queryFastGuaji()
   }
   protected override closed(): void {
     this.offer?.take(Behavior.FAST_GUAJI_QUIT)
@@ -44,7 +44,7 @@ export class FastGuaji extends PopupBase {
     for (const name of ['Desc', 'VipCnt', 'Buttons/Diamond/Text']) this.part(`Content/${name}`).active = on
   }
 
-  private drawState(ksgj: FastIdle): void {
+  protected override fill(ksgj: FastIdle): void {
     this.ksgj = ksgj
     this.showFacts(true)
     this.write('Content/Desc', ksgj.minutes)
@@ -63,7 +63,7 @@ export class FastGuaji extends PopupBase {
     if (!this.ksgj) return
     this.offer?.take(Behavior.FAST_GUAJI_DIAMOND)
     if (!this.getChildComponent('Content/Buttons/Diamond/Text', Price).canPay(() => this.hide(false))) return
-    await this.take(await gb.Protocol.getFastGuajiRewards(true))
+    await this.take(await this.claimed(gb.Protocol.getFastGuajiRewards(true)))
   }
 
   private async watch(): Promise<void> {
@@ -72,14 +72,14 @@ export class FastGuaji extends PopupBase {
       return
     }
     this.offer?.take(Behavior.FAST_GUAJI_AD)
-    const claim = () => gb.Protocol.getFastGuajiRewards(false)
+    const claim = () => this.claimed(gb.Protocol.getFastGuajiRewards(false))
     await this.take(await claimByVideo(AdReason.FAST_GUAJI, Behavior.FAST_GUAJI_AD, claim))
   }
 
   /** Ends when the player has seen what he got. */
   private async take(answer: Awaited<ReturnType<typeof gb.Protocol.getFastGuajiRewards>>): Promise<void> {
     if (!answer) return
-    if (this.isValid && !this.dying) this.drawState(answer.ksgj)
+    if (this.isOpen) this.fill(answer.ksgj)
     await receive(answer)
   }
 }
