@@ -118,6 +118,22 @@ test('a result that the line loses counts when it is back, once', async () => {
   expect(gb.arenaLogic!.recordInfo!.list).toHaveLength(1)
 })
 
+test.each([
+  ['refused', () => ({ code: 1, msg: '正在结算', data: null }), '正在结算'],
+  ['not answered', () => new Promise(() => {}), '服务器没有回音，请再试一次'],
+])('whose visit is %s, goes back with nothing open', async (_, answer, words) => {
+  const game = await playHome({ settings: { tester: true } })
+  await game.alter(() => {})
+  game.service.meddle = command =>
+    (command === 'arena_enter_main' ? kv.util.delay(1).then(answer) : undefined) as undefined
+  void openPopup('ArenaMain')
+  await game.run(0.5)
+  for (const button of ['Challenge', 'Records']) await game.touch(at(`ArenaMain/Bottom/${button}`), 0.2)
+  await game.until(() => game.seen().includes(words), 10)
+  await game.run(0.5)
+  expect(game.popups()).toEqual([])
+})
+
 test('who closes the page in the middle has lost', async () => {
   const before = await playArena(60)
   await before.choose()

@@ -1,11 +1,15 @@
 import { afterEach, expect, test, vi } from 'vitest'
+import { storage } from '#engine'
 import type { _FighterBase } from '#fight/fighters/_FighterBase'
-import { HitParam } from '#fight/runtime/combat/hits'
+import { FightCalc } from '#fight/runtime/combat/FightCalc'
+import { Damage, HitParam } from '#fight/runtime/combat/hits'
+import { AttackType, DamageType } from '#fight/runtime/enums'
 import { Fight } from '#fight/runtime/Fight'
 import { kv } from '#framework/kv'
 import { gb } from '#game/gb'
 import { openPopup } from '#game/ui/openPopup'
 import type {} from '#modes/demonKing/MowangPrepare'
+import type {} from '#modes/demonKing/MowangRank'
 import type { Player } from '../../service/Player'
 import { playHome } from './home'
 
@@ -94,6 +98,41 @@ test('a result that the line loses counts when it is back, once', async () => {
   }
   await game.until(() => kv.ui.view.find('MoWangSettleView')?.activeInTree, 90)
   expect(asked).toEqual([brief().dmg, brief().dmg])
+})
+
+test('the ranking tells the harm to the last point, also beyond what numbers hold', async () => {
+  const game = await playKing()
+  await meet(game)
+  await game.until(() => Fight.inst.enemies.length, 5)
+  const [king] = Fight.inst.enemies as _FighterBase[]
+  const [hero] = Fight.inst.players as _FighterBase[]
+  const fix = ({ attribute }: _FighterBase, name: string, value: number) =>
+    Object.defineProperty(attribute, name, { value })
+  fix(hero!, 'atk', 1000)
+  fix(hero!, 'critical', 0)
+  fix(king!, 'def', 50)
+  const strike = (damage: Damage) => king!.hit(damage, DamageType.Melee, hero!, new HitParam())
+  // 50 ÷ (50 + 1000 ÷ 5) of the harm is held off: 800 are left
+  for (let i = 0; i < 3; i++) strike(FightCalc.attack(hero!, king!, AttackType.None))
+  for (let i = 0; i < 2; i++) strike(new Damage(-Number.MAX_SAFE_INTEGER))
+  ;(Fight.inst.lord as _FighterBase).onDead(null, new HitParam())
+  await game.until(() => kv.ui.view.find('MoWangSettleView')?.activeInTree, 5)
+  expect(brief().dmg).toBe('18014398509484382')
+  void openPopup('MowangRank')
+  await game.run(1)
+  expect(game.seen().filter(text => text === '18,014,398,509,484,382')).toHaveLength(2) // among the others, and below
+})
+
+test('who closes the page in the middle has used an attempt, and can try again', async () => {
+  const before = await playKing()
+  await meet(before)
+  await before.run(40)
+  const kept = storage.get('tovr')!
+  const game = await playHome({ service: before.service, before: () => storage.set('tovr', kept) })
+  void openPopup('MowangPrepare')
+  await game.run(1)
+  expect(game.seen()).toEqual(expect.arrayContaining(['还没有挑战过', '剩余次数 11/12']))
+  await meet(game)
 })
 
 test('when all attempts are used, a video brings another', async () => {

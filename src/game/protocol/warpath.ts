@@ -11,8 +11,8 @@ export const warpathBeginFight = command('warpath_begin_fight', [], {
 })
 export const warpathEndFight = command('warpath_end_fight', ['id', 'win', 'payload'])
 export const warpathSweep = command('warpath_sweep', [], { tellsLoss: true })
-export const warpathGetRankList = command('warpath_get_rank_list')
-export const warpathGetShopData = command('warpath_get_shop_data')
+export const warpathGetRankList = command('warpath_get_rank_list', [], { tellsLoss: true })
+export const warpathGetShopData = command('warpath_get_shop_data', [], { tellsLoss: true })
 export const warpathRefreshShop = command('warpath_refresh_shop', [], { tellsLoss: true })
 export const warpathShopBuy = command('warpath_shop_buy', ['id', 'pet_id'], {
   missing: { pet_id: '' },

@@ -30,6 +30,7 @@ export const DAYS = ['common_day', 'common_hour', 'common_minute', 'common_secon
 export class ArenaMain extends UIBase {
   private list!: VirtualList
   private scrolledFrom = 0
+  private entered = false // the service has told who fights for the player
   private readonly logic = ArenaLogic.instance
 
   private get tips(): ArenaFormTips {
@@ -43,8 +44,8 @@ export class ArenaMain extends UIBase {
     onTap(this.part('Top/Info'), () => explain('arena'))
     onTap(this.part('Top/Reward'), () => openPopup('ArenaRewards'))
     onTap(this.part('Bottom/Back'), () => this.hide())
-    onTap(this.part('Bottom/Challenge'), () => openPopup('ArenaOpponents'))
-    onTap(this.part('Bottom/Records'), () => openPopup('ArenaRecords'))
+    onTap(this.part('Bottom/Challenge'), () => this.entered && openPopup('ArenaOpponents'))
+    onTap(this.part('Bottom/Records'), () => this.entered && openPopup('ArenaRecords'))
   }
   override onEnable(): void {
     const close = () => void this.hide()
@@ -79,6 +80,7 @@ export class ArenaMain extends UIBase {
       return this
     }
     this.logic.setEnterData(answer)
+    this.entered = true
     gb.memory.refresh(answer.info)
     this.list.refresh(answer.list.length)
     this.drawEdges()
