@@ -45,7 +45,8 @@ test('keys are unique, and levels rise without gaps', () => {
   for (const [name, list] of Object.entries(rows)) {
     if (/^(c\d|wd_|shangjin_)/.test(name)) continue // monsters may come at the same time
     const keys = list.map(row => keyOf(name).map(column => row[column]))
-    expect(new Set(keys.map(String)).size, name).toBe(keys.length)
+    const twice = keys.map(String).filter((key, i, all) => all.indexOf(key) < i)
+    expect(twice, `keys that the table "${name}" has twice`).toEqual([])
     keys.forEach((key, i) => {
       const before = keys[i - 1]
       const level = keyOf(name).findIndex(column => column === 'level' || column === 'star')
@@ -101,7 +102,7 @@ test('every text that the game names is written', () => {
     .filter(path => /^(?!pictures).*(?<!\.test)\.tsx?$/.test(path))
     .flatMap(path => [...readFileSync(join('src', path), 'utf8').matchAll(named)].map(([, id]) => ({ path, id })))
     .filter(({ id }) => !ids.get('client_i18n')!.has(id) && !known.includes(` ${id}: {`))
-  expect(missing).toEqual([])
+  expect(missing, 'texts that no file of data/texts/ has').toEqual([])
 })
 
 test.each([

@@ -1,12 +1,15 @@
 // npm test: types, lint, import rules, all tests, the production build, and the game in a browser.
-// npm test -- src/fight: only the tests that lie there.
+// npm test -- src/fight: only the tests that lie there; with --types, the types of all files before.
 import { spawn } from 'node:child_process'
 import { mkdtempSync, readFileSync, rmSync, statSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { findChromium, howToGetChromium, installPackages, root } from './setup.mjs'
 
-const places = process.argv.slice(2).map(place => (isFolder(place) ? `${place.replace(/\/$/, '')}/` : place))
+const given = process.argv.slice(2)
+const places = given
+  .filter(each => each !== '--types')
+  .map(place => (isFolder(place) ? `${place.replace(/\/$/, '')}/` : place))
 const notes = mkdtempSync(join(tmpdir(), 'test-'))
 let passed = 0
 let failed = 0
@@ -22,13 +25,17 @@ if (wantsBrowser && !chromium) {
   without.push('--project=!browser', '--passWithNoTests')
 }
 
-if (places.length) await tests([...places, ...without])
-else {
-  const types = 'node_modules/typescript/bin/tsc'
+const types = 'node_modules/typescript/bin/tsc'
+const allTypes = () => check('types of all files', types, '-p', 'tsconfig.node.json')
+
+if (places.length) {
+  if (given.includes('--types')) await allTypes()
+  await tests([...places, ...without])
+} else {
   await Promise.all([
     check('types of the game', types, '-p', 'tsconfig.json'),
     check('types of what draws', types, '-p', 'tsconfig.browser.json'),
-    check('types of service, tools and tests', types, '-p', 'tsconfig.node.json'),
+    allTypes(),
     check('lint', 'node_modules/@biomejs/biome/bin/biome', 'check', '--error-on-warnings', '.'),
     check('import rules', 'tools/imports.mjs'),
     check('production build', 'tools/build.mjs'),

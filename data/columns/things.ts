@@ -11,6 +11,7 @@ const flagged = kind<true>(c => c === true)
 /** Assets to have ready before a fight. */
 export const preload = list(record({ name: asset('prefab'), count: whole, nonExpand: maybe(flagged) }))
 
+const amount = kind<number>(c => Number.isInteger(c) && (c as number) > 0)
 const granted = oneOf(
   ...(['gold', 'diamond', 'tili', 'exp', 'jingshi', 'xinghun', 'medal', 'score', 'warpath_coin'] as const),
   ...(['hero', 'hero_card', 'item', 'skill', 'rune', 'frame', 'pet'] as const),
@@ -19,7 +20,7 @@ const granted = oneOf(
 export const reward = record({
   type: granted,
   id: text,
-  cnt: whole,
+  cnt: amount,
   grade: maybe(whole),
   sub_grade: maybe(whole),
   level: maybe(whole),

@@ -32,8 +32,9 @@ test('who shoots has a fire point, and a bullet that can be made and seen', asyn
     if (!shots.length)
       faults.push(`${entity} sends off nothing: ${body.prefab} has ${fighter.firePoint.length} fire points`)
     for (const { key, args } of shots) {
-      if (!Entity.has(key)) faults.push(`${entity} shoots "${key}", which has no class`)
-      if (!prefabs.includes(args.prefab!)) faults.push(`${entity} shoots ${args.prefab}, which is no prefab`)
+      if (!Entity.has(key)) faults.push(`${entity} shoots "${key}", which has no class in src/fight/effects/bullets/`)
+      if (!prefabs.includes(args.prefab!))
+        faults.push(`${entity} shoots ${args.prefab}, which is no prefab in src/prefabs/`)
     }
   }
   expect(faults).toEqual([])
