@@ -12,5 +12,5 @@ export type CommandRows = { [C in CommandName]?: CommandRow<C> }
 
 const files = import.meta.glob('./commands/*.ts', { eager: true, import: 'commands' }) as Record<string, any>
 
-/** All that the service knows; what is missing here comes with its screen. */
+/** Every command that the service answers, by its name. It refuses all others. */
 export const commands = new Map<string, CommandRow<any>>(Object.values(files).flatMap(Object.entries))

@@ -4,7 +4,7 @@ import type { LevelPlan, WavePlan } from '#fight/runtime/types'
 import { FightLogic } from '#fight/setup/FightLogic'
 import { gb } from '#game/gb'
 
-/** Waves that come by the clock alone: without alarm, keys and loot. While the field is full their time stands still. */
+/** Rules whose waves come by the clock alone, without alarm, keys and loot. The clock stops while the field is full. */
 export class CappedWavesLogic extends FightLogic {
   override get plan(): LevelPlan {
     return fight.config.chapter.calculatedLevel!

@@ -8,32 +8,32 @@ import type { Loader } from '#fight/setup/loading/Loader'
 export interface FightMode {
   rules: new () => FightLogic
   loader: Loader
-  /** What its pools keep besides fighters and pets. */
+  /** Prefabs that stay when the pools are cleared, besides fighters and pets. */
   keeps?(): PreloadEntry[]
   music?: string // id in the table "audio"
-  /** The player's chosen speed counts. */
+  /** Whether the speed that the player chose counts in this fight. */
   speedsUp?: boolean
   /** Tells the service which speed was chosen. */
   reportSpeed?(fast: boolean): void
-  /** When the cards are dealt; else after the screen got ready. */
+  /** When the hero cards are dealt: by default after the screen got ready. */
   cards?: 'first' | 'never'
-  /** What begins it; else the heroes walk in, and the first level follows. */
+  /** Begins the fight. By default the heroes walk in, and the first level follows. */
   onBegin?(fight: Fight): void
-  firstLevel?: number // else the one that the set-up says
-  /** How the service settles it; without, the rules just end. */
+  firstLevel?: number // by default the set-up's
+  /** How the service settles the fight. Without it, the rules just end. */
   settlement?: Settlement<any, any>
   /** True when the next fight follows at once, and nobody goes home. */
   goesOn?(): boolean
-  /** What home does when the player comes back. It gets what the result view has to tell. */
+  /** Brings the player home. It gets the arguments that the result view gave to `returnHome`. */
   goHome?(...told: any[]): Promise<unknown>
 }
 
 export interface Settlement<Record, Reply extends { info: object }> {
   failure: string // for the log, when there is no answer
-  /** Taken while the rules still know everything. */
+  /** What is sent to the service. It is taken before the rules are cleared. */
   record(rules: FightLogic): Record
   send(record: Record, win: boolean, fight: Fight): Promise<Reply | null>
-  /** The service didn't take it. */
+  /** Called when the service didn't take the record. */
   lost?(record: Record): void
   /** Opens the result view, which leads home by `returnHome`. Null when it can't be shown. */
   show(reply: Reply, end: { win: boolean; killedByDragon: boolean; fight: Fight }): Promise<unknown>
@@ -41,7 +41,7 @@ export interface Settlement<Record, Reply extends { info: object }> {
 
 const modes = new Map<FightType, FightMode>()
 
-/** Each kind says beside its rules what it is: `fightMode(FightType.arena, { … })`. */
+/** Registers a kind of fight, in the `mode.ts` beside its rules: `fightMode(FightType.arena, { … })`. */
 export function fightMode(type: FightType, mode: FightMode): void {
   modes.set(type, mode)
 }

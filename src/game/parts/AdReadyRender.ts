@@ -4,7 +4,7 @@ import { LocalizeRichText } from '#framework/i18n/LocalizeRichText'
 import { gb } from '#game/gb'
 import { RedPoint } from './RedPoint'
 
-/** What of its node turns grey. */
+/** Which part of the node turns grey. */
 export enum Type {
   LABEL = 1,
   RICHTEXT = 2,
@@ -15,7 +15,7 @@ export enum Type {
 
 const INTERVAL = 0.16 // seconds
 
-/** One answer for all that ask: any screen may show a dozen. */
+/** The last answer of the host, which all buttons share: a screen may have a dozen of them. */
 const last = { at: -1, ready: false }
 function isReady(): boolean {
   if (last.at < 0 || clock.time < last.at || clock.time - last.at >= INTERVAL) {
@@ -50,7 +50,7 @@ export class AdReadyRender extends Component {
     this.render(ready)
   }
 
-  /** Off, it looks as if one were ready. */
+  /** When off, the button looks as if a video were ready. */
   setRunnable(on: boolean): void {
     const all = this.type === Type.DELEGATE ? this.node.all(AdReadyRender) : [this]
     for (const each of all) {
@@ -68,7 +68,7 @@ export class AdReadyRender extends Component {
     else this.write(node.get(this.type === Type.LABEL ? LocalizeLabel : LocalizeRichText), ready)
   }
 
-  /** Whoever below has a will of its own is left alone, with all that is below it. */
+  /** Paints all nodes below, except those with an `AdReadyRender` of their own and what lies below them. */
   private renderAll(node: Node, ready: boolean): void {
     this.paint(node.get(Sprite), ready)
     this.write(node.get(LocalizeLabel) ?? node.get(LocalizeRichText), ready)

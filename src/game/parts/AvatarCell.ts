@@ -9,7 +9,7 @@ export class AvatarCell extends Component {
   override onLoad(): void {
     this.setUp()
   }
-  /** Some are filled before they are first shown. */
+  /** Runs before the first use, as some cells are filled before `onLoad`. */
   private setUp(): void {
     if (this.isSetUp) return
     this.isSetUp = true

@@ -24,7 +24,7 @@ export class HeroFace extends Component {
     void gb.UIHelper.setSpriteFrame(head, `Textures/Home/Hero/${hero.getAvatar(id, skin)}`)
   }
 
-  /** So that a card in use again never shows the hero before. */
+  /** Removes the portrait, so that a card that is used again never shows its last hero. */
   clear(): void {
     gb.UIHelper.clearSprite(this.head)
   }

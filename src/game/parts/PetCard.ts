@@ -34,7 +34,7 @@ export class PetCard extends UIBase {
     if (this.isValid && this.args === args) await this.drawAll()
   }
 
-  /** It shows whole or not at all: a card in use again never has another one's pictures. */
+  /** Shows the card when all its pictures are loaded: a card that is used again never has another pet's. */
   protected async drawAll(): Promise<void> {
     const mine = latest(this.node)
     this.drawTexts()
@@ -55,7 +55,7 @@ export class PetCard extends UIBase {
   private get isPet(): boolean {
     return this.args.type === PetCardType.PET
   }
-  /** That of its frame. */
+  /** The grade that colours the frame. */
   private get grade(): number {
     const { id, grade } = this.args
     return (this.isPet ? grade : gb.Database.item.getPetGrade(id)) ?? 1
@@ -105,12 +105,12 @@ export class PetCard extends UIBase {
     for (const look of this.looks) look.color = on ? '#808080' : '#ffffff'
   }
 
-  /** While it waits for a decision. */
+  /** Sways the card while it waits for a decision. */
   shake(on: boolean, degrees = 5): void {
     shake(this.node, on, degrees)
   }
 
-  /** Cards of a list come one after the other. */
+  /** Lets the card grow. In a list, each card begins after the one before. */
   scaleIn(index: number): void {
     this.body.scale = 0
     tween(this.body)

@@ -31,7 +31,7 @@ export function canPay(currency: Currency, cost: number, onShop?: () => unknown)
 const LACKING = { color: '#e92541', outline: 4, outlineColor: '#fff6e0', shadowY: 0 }
 const own = new WeakMap<Label, typeof LACKING>() // letters as the layout has them
 
-/** Red letters that can be read on a button, or those of the layout. */
+/** Turns a price red while the player can't pay it, or gives it back the colours of its layout. */
 export function showLacking(label: Label, isLacking: boolean): void {
   const { color, outline, outlineColor, shadowY } = label
   if (!own.has(label)) own.set(label, { color, outline, outlineColor, shadowY })

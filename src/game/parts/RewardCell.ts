@@ -74,7 +74,7 @@ export class RewardCell extends UIBase {
     else void UIHelper.loadRewardIcon(icon, reward, sizeType)
   }
 
-  /** Only small pictures have one: the large ones of a shop or a box stand free. */
+  /** Only small pictures have a frame: the large ones of a shop or a box stand free. */
   private drawFrame(reward: RewardEntry, on: boolean): void {
     const frame = this.findChild('Frame')
     if (!frame) return
@@ -108,7 +108,7 @@ export class RewardCell extends UIBase {
     this.setBright(true)
   }
 
-  /** The number in full, with a jump. */
+  /** Multiplies the number that is shown, and lets it jump. */
   multiplyAmount(factor: number): void {
     const { amount, reward } = this
     if (!reward?.cnt) return
@@ -132,7 +132,7 @@ export class RewardCell extends UIBase {
     this.tweens.push(move)
     return move.start().done
   }
-  /** As if it had never moved. */
+  /** Stops all animations and puts everything in its place. */
   private rest(): void {
     for (const move of this.tweens) move.stop()
     this.tweens = []

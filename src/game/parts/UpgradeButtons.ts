@@ -14,7 +14,7 @@ const WORTH_IT = 2 // levels from which one tap for all of them is offered
  *   buttons.show(gb.Database.hero_level, hero.level, hero.cnt)
  */
 export class UpgradeButtons extends Component {
-  /** As long as the upgrade that was tapped. */
+  /** Runs the upgrade that was tapped. */
   readonly busy = new Busy()
 
   private part(name: string): Node {

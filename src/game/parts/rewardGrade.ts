@@ -18,7 +18,7 @@ const grades: Partial<Record<RewardEntry['type'], number>> = {
 /** Green has no frame of its own. */
 const petGrades = [PLAIN, PLAIN, BLUE, BLUE, PURPLE, ORANGE, RED]
 
-/** How precious its frame looks. */
+/** The grade whose frame a reward has. */
 export function rewardGrade({ type, id, data, grade }: RewardEntry): number {
   const { hero, item } = gb.Database
   if (type === 'hero' || type === 'hero_card') return hero.getGrade(id) + BLUE

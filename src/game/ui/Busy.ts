@@ -1,5 +1,6 @@
 /**
- * One thing at a time: whatever is begun while another runs is left out. Buttons that may not both be paid for share one.
+ * Runs one action at a time and ignores those that are started meanwhile. Buttons share one if only one of them may
+ * be at work.
  *
  *   private paying = new Busy()
  *   void this.paying.run(() => this.buy())
@@ -11,7 +12,7 @@ export class Busy {
     return this.running
   }
 
-  /** Nothing when it was left out. */
+  /** Undefined when the action was ignored. */
   async run<T>(action: () => T | Promise<T>): Promise<T | undefined> {
     if (this.running) return undefined
     this.running = true

@@ -1,6 +1,6 @@
 import { UIBase } from '#framework/ui/UIBase'
 
-/** A view that closing only hides. Each show draws it anew. */
+/** A view that is hidden when it closes, not destroyed. Each show draws it anew. */
 export abstract class KeptView<Args = void> extends UIBase {
   args!: Args
 

@@ -13,7 +13,7 @@ export class ModelSlot extends Component {
   model: Node | null = null
   private asked = ''
 
-  /** Null when it can't come, or another was asked for meanwhile. Asked again for the same, it leaves it standing. */
+  /** Null when the figure can't be loaded, or when another was asked for meanwhile. The same one just stays. */
   async show(args: Omit<UIModelArgs, 'parent'>): Promise<Node | null> {
     const asked = JSON.stringify(args)
     if (asked === this.asked && this.model?.isValid) return this.model
@@ -29,7 +29,7 @@ export class ModelSlot extends Component {
     return model
   }
 
-  /** The figure goes back to its pool; who destroys the place without that destroys the figure too. */
+  /** Gives the figure back to its pool. Call it before you destroy the slot: else the figure is destroyed, too. */
   clear(): void {
     latest(this)
     this.asked = ''

@@ -59,7 +59,7 @@ export class Pages {
     this.isFilling = false
   }
 
-  /** A scroll has ended. One that fills the list tells nothing: its popup may have yet to grow from a point. */
+  /** Runs when a scroll has ended. That of `fill` doesn't count: its popup may not have its size yet. */
   private look(): void {
     if (this.isFilling) return
     const page = this.list.getCurPage()

@@ -25,11 +25,11 @@ export abstract class PopupBase<Args = void> extends UIBase {
 
   private leaving: Promise<void> | null = null
 
-  /** Fills the nodes. It runs on each show, before the first frame; what it has to wait for comes in later. */
+  /** Fills the nodes. It runs on each show, before the first frame; what it awaits appears later. */
   protected abstract draw(): unknown
-  /** "Content" has its size. */
+  /** Runs when "Content" has popped in. */
   protected opened(): void {}
-  /** It is gone: the place to call back. It runs once, and not when something else destroys the popup. */
+  /** Runs once, after `hide`: call the opener back here. It doesn't run when something else destroys the popup. */
   protected closed(): void {}
 
   protected get content(): Node {
@@ -52,7 +52,7 @@ export abstract class PopupBase<Args = void> extends UIBase {
     if (this.isValid && !this.dying) this.opened()
   }
 
-  /** Buttons rest from the first call on; later ones wait for the same end. */
+  /** Closes the popup, whose buttons do nothing from now on. Another call waits for the same end. */
   override async hide(animated = this.popsOut): Promise<void> {
     if (this.isValid) this.leaving ??= this.leave(animated)
     await this.leaving

@@ -17,7 +17,7 @@ export abstract class RankPopup extends PopupBase {
   private list!: VirtualList
   private rows: Ranked[] = []
 
-  /** Null when it can't be had: then the popup stays empty. */
+  /** Asks for the ranking. With null the popup stays empty. */
   protected abstract load(): Promise<{ list: Ranked[]; me: Ranked } | null>
   protected abstract share(): unknown
 

@@ -23,11 +23,11 @@ export abstract class UpgradeResult<Args extends { fromLevel: number; toLevel: n
   private isSkipped = false
   private rows!: AttrRows
 
-  /** Told with the arguments when the player closes it. */
+  /** The event that is sent, with the arguments, when the player closes the view. */
   protected abstract readonly closeEvent: EventId
-  /** Fills name, figure and the like; gives the attributes before and after. */
+  /** Fills name, figure and the like; returns the attributes before and after. */
   protected abstract draw(): [from: Attrs, to: Attrs]
-  /** What comes before the level changes. It runs to its end even when it is skipped. */
+  /** Animations before the level changes. They run to their end even when the player skips the rest. */
   protected async before(): Promise<void> {}
 
   override async init(): Promise<void> {
@@ -84,7 +84,7 @@ export abstract class UpgradeResult<Args extends { fromLevel: number; toLevel: n
     tween(tips, TweenTag.CARD_UPGRADE).to(0.3, { opacity: 255 }).start()
   }
 
-  /** Shows at once how it ends. */
+  /** Shows the last picture of the animation at once. */
   protected skip(): void {
     this.isSkipped = true
     stopTweens(TweenTag.CARD_UPGRADE)

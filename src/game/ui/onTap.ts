@@ -10,7 +10,7 @@ interface Options {
 }
 
 /**
- * What a button does, with the tap's sound. While its action is under way, as long as its promise, more taps do nothing:
+ * Sets what a tap on a button does, and plays the tap's sound. More taps do nothing until the action's promise settles:
  * so nothing is paid for twice.
  *
  *   onTap(this.findChild('Content/Buy'), () => this.buy())

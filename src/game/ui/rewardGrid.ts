@@ -12,7 +12,7 @@ export function fillRewards(list: VirtualList, rewards: RewardEntry[], popsIn = 
   list.refresh(rewards.length)
 }
 
-/** The player has got them several times over. Those that he scrolls to later tell it, too. */
+/** Multiplies the amounts of all rewards of a list, also of those that the player hasn't scrolled to yet. */
 export function multiplyRewards(list: VirtualList, rewards: RewardEntry[], times: number): void {
   for (const node of list.getAllItemNodes()) node.first(RewardCell)?.multiplyAmount(times)
   for (const reward of rewards) reward.cnt *= times

@@ -16,7 +16,7 @@ export async function showRewards(args: RewardResultArgs): Promise<void> {
 
 type BoxOptions = Pick<OpenRewardBoxArgs, 'onlyOneHero' | 'forbidSkip'>
 
-/** One after the other, also after those that someone else is opening. */
+/** Opens boxes one after the other, and after those that another caller is opening. */
 export function openBoxes(boxes: RewardBox[] | null | undefined, options: BoxOptions = {}): Promise<void> {
   return single(BoxQueue).add(boxes ?? [], options)
 }
@@ -43,7 +43,7 @@ interface Grant {
   rewards?: RewardEntry[]
 }
 
-/** Everything that an answer brings: the player has it at once, then opens his boxes and sees the rest. */
+/** Shows all that an answer grants. The player owns it at once; then he opens his boxes and sees the other rewards. */
 export async function receive(answer: Grant, more: Partial<RewardResultArgs> = {}): Promise<void> {
   gb.memory.refresh(answer.info)
   await openBoxes(answer.boxes)

@@ -16,7 +16,10 @@ export function shootAtTarget(monster: _FighterBase, key: EntityKey, radius: num
   return true
 }
 
-/** Keeps its distance. Its bullet is so many times thinner than itself; as a boss it falls within so many seconds. */
+/**
+ * A monster that shoots from afar. Its bullet is `thinner` times thinner than itself and has a class of its own, which
+ * `effects/bullets/` registers under the monster's key + "Bullet". `falls`: seconds of its fall when it dies as a boss.
+ */
 const shooter = (name: string, thinner: number, falls = 0.667) =>
   class extends _FighterBase {
     override deadShadowShowTime = falls

@@ -7,9 +7,9 @@ import { LoopingSound } from './LoopingSound'
 
 const MAIN = 'Charge'
 
-/** What goes on while a hero gathers force: a sound and glows. They end together, and what comes too late ends at once. */
+/** The sound and the glows while a hero gathers force. `end` stops them all, those that are still loading, too. */
 export class Channel {
-  private turn = 0 // counts the ends
+  private turn = 0 // how often `end` was called, by which a glow knows that it loaded too late
   private readonly keys = new Set<string>() // of the glows
   private readonly sound = new LoopingSound()
 
@@ -19,7 +19,7 @@ export class Channel {
     return this.sound.play(this.fighter, key)
   }
 
-  /** Several at once need a key each. */
+  /** Shows a glow until `end`. Glows at the same time need different keys. */
   glow(prefab: string, more: Partial<EffectSettings> = {}, key = MAIN): void {
     const { turn } = this
     this.keys.add(key)
@@ -30,7 +30,7 @@ export class Channel {
     showAround(this.fighter, prefab, { cycle: EffectCycleType.Loop, callback, ...more })
   }
 
-  /** Light that his weapon draws behind it. */
+  /** The light that the hero's weapon draws behind it. */
   trail(prefab: string, size: number, anchor = 'WeaponAnchor', key = MAIN): void {
     const { visual } = this.fighter
     const look = {

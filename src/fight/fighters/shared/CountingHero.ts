@@ -2,7 +2,7 @@ import { AttackType } from '#fight/runtime/enums'
 import type { AttackTimeline } from '#fight/runtime/types'
 import { Hero } from './Hero'
 
-/** After so many attacks, his own skill takes the place of the next one. */
+/** A hero whose own skill comes after a number of attacks: the first value of the skill. */
 export abstract class CountingHero extends Hero {
   attackTimes = 0 // since the last skill
 

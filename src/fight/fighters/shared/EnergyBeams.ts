@@ -10,7 +10,7 @@ const GLOW = 'CommonHealEnergy'
 const HEIGHT = 0.75 // m
 
 interface Link {
-  beam: Node | null // it may come late
+  beam: Node | null // null until its prefab is loaded
   isOver: boolean
 }
 
@@ -23,7 +23,7 @@ export class EnergyBeams {
     private readonly prefab: string,
   ) {}
 
-  /** Once a turn. Those who are missing receive no more. */
+  /** Call it each turn with all who receive energy. The beams to everybody else end. */
   update(receivers: readonly _FighterBase[]): void {
     for (const fighter of this.links.keys()) if (!receivers.includes(fighter)) this.cut(fighter)
     for (const fighter of receivers) {
@@ -63,7 +63,7 @@ export class EnergyBeams {
     kv.pool.put(link.beam)
   }
 
-  /** It is a metre long as drawn. */
+  /** Stretches the beam, whose prefab is one metre long, from the giver to the fighter. */
   private span(beam: Node, fighter: _FighterBase): void {
     const from = { x: this.giver.x, y: HEIGHT, z: this.giver.z }
     const to = { x: fighter.x, y: HEIGHT, z: fighter.z }

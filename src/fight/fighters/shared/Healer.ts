@@ -6,7 +6,7 @@ import type { _FighterBase } from '../_FighterBase'
 import { launch } from './shots'
 import { TimedHero } from './TimedHero'
 
-/** Shoots as others do, and throws a heart to whoever needs it most when it is time; with the relic to one more. */
+/** A hero who shoots, and whose own skill throws hearts to the friends who need them most. The relic adds one heart. */
 export abstract class Healer extends TimedHero {
   healTargets: _FighterBase[] = []
   healTargetCount = 1
@@ -20,7 +20,7 @@ export abstract class Healer extends TimedHero {
     this.lookAtPos(this.healTargets[0]!.getFoot())
     return true
   }
-  /** As long as a normal attack. */
+  /** The skill takes as long as a normal attack. */
   protected skillTimes(): AttackTimeline {
     const { normalExecTime = [], normalDoneTime = 0 } = this.arguments
     return this.clampTimeByAttackSpeed(normalExecTime, normalDoneTime)

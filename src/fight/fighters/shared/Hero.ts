@@ -15,14 +15,14 @@ import { type Slash, showSlash } from './slash'
  */
 export abstract class Hero extends _FighterBase {
   protected readonly channel = new Channel(this)
-  protected blades: readonly Slash[] = [] // of the normal attack, for those who fight hand to hand
+  protected blades: readonly Slash[] = [] // that a normal attack shows; none for heroes who shoot
 
-  /** Those whom the debug panel has switched off stand idle. */
+  /** A hero whom the debug panel has switched off doesn't attack. */
   override makeAttack(timeline: AttackTimeline, kind: AttackKind): void {
     if (fight.logic.isHeroDisable(this.arguments.id ?? '')) return
     if (kind === AttackType.Skill2 || !this.useSkill()) this.begin(timeline, kind)
   }
-  /** An attack is due: `begin`s the own skill instead, if it is its turn. */
+  /** Runs when a normal attack is due. True when the hero's own skill was due, too, and has begun in its place. */
   protected useSkill(): boolean {
     return false
   }
@@ -30,7 +30,7 @@ export abstract class Hero extends _FighterBase {
     super.makeAttack(timeline, kind)
   }
 
-  /** A blade shows first, and strikes with the later steps. */
+  /** With a blade, the first step of the attack only shows its track; the later steps strike. */
   override doNormalAttack(index: number): void {
     if (index > 0 || !this.blades.length) super.doNormalAttack(index)
     else {
@@ -45,30 +45,30 @@ export abstract class Hero extends _FighterBase {
     return 2 * this.radius
   }
 
-  /** Kills may pay for the next one before the last is over: that one will never come to its end. */
+  /** Kills give energy, so an ultimate may begin during the last one, which then can't end its sounds and glows. */
   override doUltimate(): void {
     this.channel.end()
     super.doUltimate()
     const times = this.ultimateTimes()
     if (times) this.makeAttack(this.clampSkillTime(...times), AttackType.Skill2)
   }
-  /** Moments of its steps, and its end, in ms. */
+  /** When each step of the ultimate comes, and when it ends, in ms. */
   protected ultimateTimes(): [steps: number[], end: number] | null {
     return null
   }
 
-  /** What the hero's relic is worth. Only the player's side holds any. */
+  /** The numbers of the hero's relic, or null without it. Only the player's side has relics. */
   protected relicAttr<T = number[]>(): T | null {
     const relic = fight.logic.getRelicByHero(this.arguments.id ?? '', this)
     return relic && gb.Database.relic.getAttr(relic.id)
   }
 
-  /** Metres, of skills with which the monkey's copy reaches farther than the hero. */
+  /** Grid units in metres, for skills with which the monkey's copy of a hero reaches farther than the hero himself. */
   protected reach(grids: number): number {
     return hGridToMeter(grids) * (this.arguments.isSixEar ? gb.Database.fight_config.getSixEarsSkillScale() : 1)
   }
 
-  /** Skills are counted anew after a death and in each level; the maze is one long level. */
+  /** Resets what the hero's own skill waits for: after his death and after each level. The maze is one long level. */
   protected startOver(): void {}
   override onLevelFinished(): void {
     super.onLevelFinished()

@@ -4,13 +4,13 @@ import { AttackType } from '#fight/runtime/enums'
 import type { AttackTimeline } from '#fight/runtime/types'
 import { Hero } from './Hero'
 
-/** When enough time has passed, his own skill takes the place of the next attack. */
+/** A hero whose own skill comes after a time, in place of an attack: the first value of the skill, in ms. */
 export abstract class TimedHero extends Hero {
   lastHealTime = 0 // ms since the last skill
 
   protected abstract skillTimes(): AttackTimeline
 
-  /** The time counts from the first blow of a level. */
+  /** The time begins to count with the first blow of a level. */
   override onPreTurnFrame(): void {
     if (fight.logic.isLogicPause(false, this) || !this.isAlive()) return
     super.onPreTurnFrame()

@@ -15,14 +15,14 @@ const whirl: Swing[] = [
   [0.648, 0, 1, 0.08, SHORT],
 ]
 
-/** Whirls about four times, and the last stroke flies on up the lane. */
+/** A hero whose ultimate is four strokes all around him; the last one flies on up the lane. */
 export abstract class WhirlingHero extends Hero {
   protected abstract readonly path: string // how the paths of his effects begin
 
   protected override ultimateTimes(): [number[], number] {
     return [[632, 723, 833, 966, 1199, 1348, 1933, 2000], 2700]
   }
-  /** A stroke, then its blow, four times. */
+  /** Even steps show a stroke, odd steps strike with it. */
   override doSkillAttack2(index: number): void {
     const isLast = index >= 6
     if (index % 2 === 0) {

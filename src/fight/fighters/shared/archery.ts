@@ -15,7 +15,7 @@ interface Bow {
   rests: number // after the last
 }
 
-/** An ultimate of several volleys: he shoots, draws anew and shoots again, the faster the shorter the time between. */
+/** The steps of an archer's ultimate of several volleys. The less time between two shots, the faster he draws. */
 export class Volleys {
   private speed = 1
 
@@ -24,7 +24,7 @@ export class Volleys {
     private readonly bow: Bow,
   ) {}
 
-  /** Begins at once; then shots and draws take turns. */
+  /** Step 0 begins the ultimate; then odd steps shoot, and even steps draw the bow again. */
   times(volleys: number, gap: number): [steps: number[], end: number] {
     const { first, draws, rests } = this.bow
     this.speed = Math.max(1, (2 * draws) / gap)
@@ -33,7 +33,7 @@ export class Volleys {
     return [steps, steps.at(-1)! + rests]
   }
 
-  /** Moves him. True when the arrows fly. */
+  /** Plays the clip of a step. True when it is a shot: then the caller sends off the arrows. */
   step(index: number): boolean {
     if (index === 0) return false
     const isShot = index % 2 === 1
@@ -42,13 +42,13 @@ export class Volleys {
   }
 }
 
-/** Aims side by side, so many degrees apart; the middle is where he faces. */
+/** Directions of several shots side by side, `apart` degrees from one to the next. The archer faces the middle one. */
 export function fan({ angle }: _FighterBase, { x, z }: Vec3, shots: number, apart: number): Vec3[] {
   const { y } = aimOfHeading(angle)
   return Array.from({ length: shots }, (_, i) => ({ x, y: y + (i - (shots - 1) / 2) * apart, z }))
 }
 
-/** What his shots are measured by, in metres. Those of the monkey's copy are smaller than he is. */
+/** The radius (m) that the size of an archer's shots follows. The monkey's copy of an archer has smaller shots. */
 export const girth = (archer: _FighterBase) => archer.getOriginRadius() * (archer.arguments.isSixEar ? 0.75 : 1)
 
 /** One volley of his ultimate, from one of his fire points. The arrows pierce whom they strike. */

@@ -14,10 +14,10 @@ const LEVEL = 0.75 // m: shots at whoever walks fly so high
 
 const isOfPlayer = ({ type }: NetSyncEntity) => type === EntityType.Player || type === EntityType.PlayerPet
 
-/** Where the other side comes from. */
+/** The direction, in degrees, from which the owner's opponents come. */
 export const headingToFoes = (owner: NetSyncEntity): number => (isOfPlayer(owner) ? 180 : 0)
 
-/** Sends off what strikes in the owner's name: a ball of that radius (m) unless it says otherwise. */
+/** Spawns a bullet, blade or area that strikes in the owner's name: a ball of that radius (m) unless `more` differs. */
 export function launch(owner: NetSyncEntity, key: EntityKey, radius: number, more: EntityArgs): void {
   fight.spawnEntity(key, {
     type: isOfPlayer(owner) ? EntityType.PlayerBullet : EntityType.EnemyBullet,
@@ -28,7 +28,7 @@ export function launch(owner: NetSyncEntity, key: EntityKey, radius: number, mor
   })
 }
 
-/** From the first fire point to where the target stood when the attack began. */
+/** Where a shot begins, the first fire point, and its direction: to where the target stood when the attack began. */
 export function takeAim(owner: _FighterBase): { from: Vec3; dir: Vec3 } {
   const from = owner.getWorldFirePoint(0)
   const to = { ...owner.targetPos }
@@ -36,7 +36,7 @@ export function takeAim(owner: _FighterBase): { from: Vec3; dir: Vec3 } {
   return { from, dir: kv.util.lookAtPos(from, to) }
 }
 
-/** The normal attack of most who stand behind. Its picture has no fire point yet, or never: no shot. */
+/** Shoots one bullet: the normal attack of most heroes in the back row. Without a fire point nothing happens. */
 export function shoot(
   owner: _FighterBase,
   key: EntityKey,
@@ -52,7 +52,7 @@ export function shoot(
   owner.audioAttack()
 }
 
-/** Sends a blade of wind ahead: so wide (m), so far (grid units) and fast. It strikes each on its way once. */
+/** Sends a blade of wind ahead that strikes each opponent once. `width` in metres, `far` and `speed` in grid units. */
 export function sweep(
   owner: _FighterBase,
   key: EntityKey,
@@ -65,14 +65,14 @@ export function sweep(
   launch(owner, key, width / 2, { x, y, z, ...flight, ...more })
 }
 
-/** Where a circle (m) catches most opponents; it looks so many grid units around. */
+/** The middle of the circle that catches most opponents. `range`: grid units around the fighter; `radius`: metres. */
 export function crowdedPlace(owner: _FighterBase, range: number, radius: number): Vec3 {
   const { Center, Bottom } = SearchType
   const [x, z] = owner.getXZCoorWhichIncludeMostTarget(hGridToMeter(range), radius, Center, Bottom)
   return { x, y: 0, z }
 }
 
-/** The heavy part of a skill (0) or ultimate (1) begins somewhere, and goes on without him. */
+/** Spawns the object that carries out a skill (slot 0) or ultimate (1), like a falling stone. It outlives its hero. */
 export function cast(owner: _FighterBase, key: EntityKey, slot: 0 | 1, radius: number, more: EntityArgs): void {
   const numbers = { skill: owner.skillAttr(slot), attackTypes: owner.skillLayers(slot) }
   launch(owner, key, radius, { speed: 0, angle: headingToFoes(owner), ...numbers, ...more })

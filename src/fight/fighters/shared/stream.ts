@@ -4,7 +4,7 @@ import type { _FighterBase } from '../_FighterBase'
 
 const OPENS = 1250 // ms
 
-/** He gathers force at once; each of the other steps is a tick. `rests`: ms after the last. */
+/** In step 0 the hero gathers force; each later step is a tick of harm. `rests`: ms from the last tick to the end. */
 export function streamTimes(hero: _FighterBase, rests: number): [steps: number[], end: number] {
   const [, , gap, ticks] = hero.skillAttr(1) as [number, number, number, number]
   const moments = Array.from({ length: ticks }, (_, i) => OPENS + i * gap)
@@ -18,7 +18,7 @@ interface Stream {
   close(): void
 }
 
-/** One tick alone opens and closes it. */
+/** Carries out one step. The first tick opens the stream and the last one closes it; a single tick does both. */
 export function doStream(hero: _FighterBase & Stream, index: number): void {
   if (index === 0) {
     hero.cachedAttribute = hero.attribute.snapshot() // for all ticks

@@ -13,19 +13,19 @@ import { releaser } from '../base/ranged'
 import { hittable } from './hittable'
 
 interface Blow {
-  centre?: Vec3 // on the ground; the fighter's own place without
-  radius?: number // m, as the push
-  spread?: number // degrees that it covers ahead of the fighter; all around without
+  centre?: Vec3 // on the ground; by default the fighter's place
+  radius?: number // m; so is `push`
+  spread?: number // degrees that the blow covers ahead of the fighter; by default all around
   outline?: Vec3[] // on the ground, in place of a circle
-  layers?: TargetType[] // those that the fighter can reach, without
-  strength?: Attribute | null // his present one without
+  layers?: TargetType[] // by default those that the fighter can reach
+  strength?: Attribute | null // by default the fighter's at this moment
   push?: number
   force?: number // of the hit
-  type?: DamageType // melee, unless said otherwise
+  type?: DamageType // by default melee
   param?: FightCalcParam
 }
 
-/** Throws back and hurts all whom a blow reaches. They stay in `targets`, for whatever else befalls them. */
+/** Hurts and throws back all opponents whom a blow reaches. They stay in `fighter.targets`, as `stunStruck` needs. */
 export function strike(fighter: _FighterBase, kind: AttackType, blow: Blow): void {
   const {
     layers = fighter.attackType,
@@ -57,7 +57,7 @@ function within(fighter: _FighterBase, outline: Vec3[]): Reached {
   return body => CollisionHelper.isPolygonCollider(outline, body, 0, 0)
 }
 
-/** Those who were struck last see stars for so many ms. */
+/** Stuns all whom the fighter's last `strike` reached, for `duration` ms. */
 export function stunStruck(fighter: _FighterBase, duration: number): void {
   for (const target of fighter.targets)
     if (target.isAlive() && !target.isInvincible())

@@ -1,7 +1,7 @@
 import type { Vec3 } from '#engine'
 import { kv } from '#framework/kv'
 
-/** Corners of the ground ahead of a place that a beam or breath covers: so wide at its beginning and end, in metres. */
+/** Corners of the ground that a beam or breath covers ahead of `from`: `width` metres wide there, `end` at its end. */
 export function stripAhead(from: Vec3, heading: number, length: number, width: number, end = width): Vec3[] {
   const corners = [
     [-width / 2, 0],

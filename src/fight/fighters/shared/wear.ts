@@ -4,7 +4,7 @@ import { EffectCycleType } from '#game/constants'
 import type { _FighterBase } from '../_FighterBase'
 import { showAround } from '../base/around'
 
-/** Something that shows on a fighter as long as he lives. */
+/** Shows an effect on a fighter as long as he lives. */
 export function wear(fighter: _FighterBase, key: string, prefab: string, more: Partial<EffectSettings>): void {
   const callback = (effect: RunningEffect) => {
     if (fighter.isAlive()) fighter.addEffect(key, effect)
