@@ -53,7 +53,7 @@ export function Actor({
 /** Several who stand before and behind each other, by `z`. */
 export const Group = (p: NodeAttrs) => <mesh {...p} />
 
-/** Breathing goes on while he holds a pose. */
+/** A clip in which a figure holds a pose and breathes. */
 function held(pose: Pose): Clip {
   const still = Object.entries(pose).map(([what, value]) => [
     what,
@@ -71,7 +71,7 @@ function shapeOf(figure: Prefab): Look {
   return body.parts.find(({ part }) => part === Mesh)!.props['shape'] as Look
 }
 
-/** On the ground, tired or beaten. */
+/** The pose of a figure that sits on the ground, tired or beaten. */
 export const sits: Pose = {
   'Root.y': -0.1,
   'LegL.rotX': -77,
@@ -87,7 +87,7 @@ export const sits: Pose = {
   'Head.rotZ': 11,
 }
 
-/** Both arms in the air. */
+/** A clip in which a figure throws up both arms. */
 export const cheers = swings(0.9, turn => {
   const w = Math.sin(turn * 2 * Math.PI)
   return {

@@ -27,7 +27,7 @@ interface Props {
   children?: unknown // particles, and whatever has a name
 }
 
-/** Flat pieces and particles around them. */
+/** The root of every effect in fights: flat pieces, and particles around them. */
 export function Effect({
   name,
   player: Player = _Effect,

@@ -1,6 +1,6 @@
 import { Button, register, Sprite } from '#engine'
 
-/** While a finger holds it, it shows its flat face, and all on it stands lower by the lip. */
+/** A button that looks pressed while a finger holds it: its picture is flat, and what stands on it sinks by `lip`. */
 export class FaceButton extends Button {
   lip = 0
   private up: string | null = null // the picture to return to while it is down

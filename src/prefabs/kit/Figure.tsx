@@ -69,7 +69,7 @@ export function Hero({
   )
 }
 
-/** Whoever comes down the lane. It leans back, so that the player sees its face. */
+/** A monster. It leans back, so that the player sees its face. */
 export function Monster({
   name,
   look,
@@ -185,7 +185,7 @@ const Body = ({
   </mesh>
 )
 
-/** In the right hand. "Glow" shows from the first star on, "Lightning" with all five. */
+/** The weapon in the right hand. "Glow" shows from the first star on, "Lightning" with all five. */
 export const Held = ({ weapon }: { weapon: Weapon }) => (
   <node name="Weapon">
     <mesh name="Model" shape={{ make: 'weapon', weapon }} material="weapon" part="HandR" />

@@ -7,23 +7,23 @@ const plate = (frame: string, slice: number) => (p: NodeAttrs) => (
 
 /** The paper board of popups, with the inner line that is our signature. */
 export const Panel = plate('panel/board', 48)
-/** The same without the line: where a picture fills it. */
+/** A `Panel` without the inner line, for popups that a picture fills. */
 export const PlainPanel = plate('panel/plain', 48)
-/** Paper that rises from the lower edge of a page; let it end below the screen. */
+/** The paper at the lower edge of a page. Let it end below the screen, as its lower corners are round. */
 export const Sheet = plate('panel/sheet', 40)
-/** Sunk into paper. */
+/** A hollow in the paper, for lists and stages. */
 export const Well = plate('panel/well', 22)
 /** A row of a list, 84 high. */
 export const Row = plate('panel/row', 24)
 /** The player's own row among others. */
 export const OwnRow = plate('panel/row_own', 26)
-/** Something for sale. */
+/** The plate behind something for sale. */
 export const Goods = plate('panel/goods', 28)
-/** Attributes and results, on night blue. */
+/** A dark blue panel for attributes and results. */
 export const NightPanel = plate('panel/night', 20)
 /** A lacquered plank that carries cards. */
 export const Plank = plate('panel/plank', 40)
-/** A dark round end to end: counters, times, hints. */
+/** A dark strip with round ends for counters, times and hints. */
 export const Pill = plate('pill/night', 27)
 
 interface Title extends Words {

@@ -7,7 +7,7 @@ import { FightLogic } from '#fight/setup/FightLogic'
 import { sealPayload, strengthOf } from '#fight/setup/payload'
 import { gb } from '#game/gb'
 
-/** Two formations without their lords. Everybody fights by himself, ultimates too; who can't win in time has lost. */
+/** Two formations fight without lords and without the player's help. A player who hasn't won in time has lost. */
 export class FightArenaLogic extends FightLogic {
   totalTime = 0 // ms
 
@@ -58,7 +58,7 @@ export class FightArenaLogic extends FightLogic {
   override onAllEnemyDead(): void {
     this.onArenaEnd(true)
   }
-  /** The fighters stay behind the result. */
+  /** Ends the fight. The fighters stay on the field, behind the result view. */
   onArenaEnd(win: boolean): void {
     if (!this.levelStarted) return
     this.payload = this.generatePayload()

@@ -30,7 +30,7 @@ const loader: Loader = {
     soundsWithPets([...player.pets, ...opponent!.pets], heroes.audios, opponentHeroes!.audios),
 }
 
-/** They stand there at once, and look at each other for a moment. */
+/** Begins the fight with both sides in their places. They look at each other for a moment. */
 function faceEachOther(fight: Fight): void {
   fight.view?.begin()
   fight.view?.intro()

@@ -8,7 +8,7 @@ import { rememberedSpeed } from '#fight/setup/plan/speed'
 import { kv } from '#framework/kv'
 import { gb } from '#game/gb'
 
-/** Both sides without their lords. Null when the player's formation is empty. */
+/** The set-up of an arena fight: both sides without their lords. Null when the player's formation is empty. */
 export function planArena(fightId: string, opponent: ArenaOpponentConfig): FightSetup | null {
   const { memory, petLogic, Database } = gb
   const known = memory.getFightHeroes()

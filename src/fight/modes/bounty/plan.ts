@@ -17,13 +17,13 @@ export type BountyOption =
 
 const LEVEL = 1 // there is but one
 const OF_EACH = 5 // heroes and skills come again and again
-/** What a skill brings besides its own prefab. */
+/** The effects that a lord's skill needs besides its own prefab, by the skill's id. */
 const skillModels: Record<string, PreloadEntry> = {
   2: { name: 'Fight/Effects/Buff/Freeze', count: 10, nonExpand: true },
   4: { name: 'Fight/Effects/Area/LordLighting', count: 15 },
 }
 
-/** The chosen heroes, all as strong as the player's level makes them, against monsters that he has met. */
+/** The set-up of a bounty trial: the chosen heroes, as strong as the player's level makes them, and known monsters. */
 export function planBounty(cards: readonly BountyOption[]): FightSetup {
   const { memory, Database } = gb
   const known = memory.getShangjinHeroes()
@@ -49,7 +49,7 @@ export function planBounty(cards: readonly BountyOption[]): FightSetup {
   }
 }
 
-/** Better heroes meet stronger monsters. */
+/** How strong the monsters are: they grow with the grades of the chosen heroes. */
 export function difficultyOf(heroes: readonly string[]): number {
   const ratios = gb.Database.fight_config.getShangjinGradeRatio()
   return heroes.reduce((sum, id) => sum + (ratios[gb.Database.hero.getGrade(id)] ?? 0), 1)

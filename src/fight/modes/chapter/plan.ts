@@ -15,7 +15,7 @@ import { late, loadsFast } from './loaders'
 
 const idsInFight = () => [LORD, ...gb.memory.getFightHeroes().map(({ id }) => id)]
 
-/** A new fight as the service keeps it. Null when the formation is empty. */
+/** The record of a new fight, as the service saves it. Null when the formation is empty. */
 export function startRecord({ chapter, treasure_remain, six_ears }: FightBegun): SavedFight | null {
   const ids = idsInFight()
   if (ids.length === 1) return null
@@ -41,7 +41,7 @@ export function startRecord({ chapter, treasure_remain, six_ears }: FightBegun):
   }
 }
 
-/** As in the last fight, for whom it is unlocked. */
+/** The speed of the player's last fight, if his VIP level unlocks other speeds. */
 function chosenSpeed(): FightSetup['speedUp'] {
   const stored = gb.memory.getSpeedUp()
   const unlocked = gb.Database.vip.getRow(gb.memory.vipLevel)?.unlock_accelerate === 1
@@ -49,7 +49,7 @@ function chosenSpeed(): FightSetup['speedUp'] {
   return { active: false, speed: gb.Database.fight_config.getSpeedOrigin() }
 }
 
-/** All about a fight that begins or goes on. Null for a chapter that doesn't exist. */
+/** The set-up of a chapter fight that begins or goes on. Null for a chapter that doesn't exist. */
 export function planChapter(saved: SavedFight): FightSetup | null {
   const { heroes, payload, chapter, ...rest } = kv.util.deepCopy(saved)
   const known = gb.memory.getFightHeroes()

@@ -12,7 +12,7 @@ import { gb } from '#game/gb'
 
 const OF_EACH = 5 // of what his model needs
 
-/** The player's formation against the king of these days. Null when it is empty. */
+/** The set-up of a fight with the present demon king. Null when the player's formation is empty. */
 export function planDemonKing(): FightSetup | null {
   const { memory, petLogic, Database } = gb
   const known = memory.getFightHeroes()
@@ -38,7 +38,7 @@ export function planDemonKing(): FightSetup | null {
   }
 }
 
-/** He can't die, and grows with his own level, not with the player's. */
+/** The demon king can't die. He grows with his own level, not with the player's. */
 function demonKing(id: string): EntityArgs {
   const { monster, mowang, hero_level } = gb.Database
   const grown = hero_level.getRow(mowang.getBaseLevel())!.acc_grow

@@ -7,7 +7,7 @@ import { joinModels } from '#fight/setup/plan/preloads'
 import { gb } from '#game/gb'
 import type { FightHero } from '#game/state/Memory'
 
-/** The idle fight, or why there is none. */
+/** The set-up of the idle fight, or a text that says why there is none. */
 export function planHome(): FightSetup | string {
   const known = gb.memory.getFightHeroes()
   if (!known.length) return '英雄为空'
@@ -26,7 +26,7 @@ export function planHome(): FightSetup | string {
   }
 }
 
-/** Falls after some hits, however hard. */
+/** A monster of the idle fight. It falls after a number of hits, however hard they are. */
 function idleMonster(id: string): EntityArgs {
   const { monster } = gb.Database
   return {
@@ -49,7 +49,7 @@ function idleMonster(id: string): EntityArgs {
   }
 }
 
-/** They stand, and use no skills. */
+/** The heroes of the idle fight. They don't walk, and use no skills. */
 export const planHeroes = (known: readonly FightHero[]): SetupSide =>
   planSide([LORD, ...known.map(({ id }) => id)], known, { standing: true, preload: 'preload_home' })
 

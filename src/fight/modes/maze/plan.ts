@@ -9,7 +9,7 @@ import { kv } from '#framework/kv'
 import { gb } from '#game/gb'
 import type { ModelInfo } from '#modes/maze/types'
 
-/** A whole floor: the heroes on their cell, and all monsters in sight on theirs. */
+/** The set-up of a whole floor: the heroes on their cell, and all monsters in sight on theirs. */
 export function planMaze(
   heroes: readonly ModelInfo[],
   monsters: readonly ModelInfo[],
@@ -35,7 +35,7 @@ export function planMaze(
   }
 }
 
-/** With the wounds, the energy and the souls that they have brought from other cells. */
+/** The heroes, with the wounds, the energy and the souls that they bring from other cells. */
 export function planMazeHeroes(units: readonly ModelInfo[]): SetupSide {
   const unitOf = (id: string) => units.find(unit => unit.id === id)!
   const ids = units.map(({ id }) => id)
@@ -59,7 +59,7 @@ function petsForMaze(): PetInFight[] {
 
 const SMALL = { model: 'monster_11_1', prefab: 'Fight/Entity/MoGuXiao', entity: 'moGuXiao' } as const
 
-/** As strong as its floor and its cell make it. */
+/** A monster of the maze. Its floor and its cell say how strong it is. */
 export function planMazeMonster(unit: ModelInfo): EntityArgs {
   const { monster, model, fight_config } = gb.Database
   const { id, uid, rot } = unit

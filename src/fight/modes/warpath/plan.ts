@@ -10,7 +10,7 @@ import { plainWave, planWaves } from '#fight/setup/plan/waves'
 import { kv } from '#framework/kv'
 import { gb } from '#game/gb'
 
-/** The player's formation before its next level, whose enemies come when he challenges it. Null when it is empty. */
+/** The set-up of the warpath, still without enemies: they come with each level. Null when the formation is empty. */
 export function planWarpath(level: number): FightSetup | null {
   const { memory, Database } = gb
   const known = memory.getFightHeroes()
@@ -31,7 +31,7 @@ export function planWarpath(level: number): FightSetup | null {
 
 export const petsForWarpath = () => kv.util.deepCopy(gb.petLogic.getFightPets())
 
-/** Against the monsters that the service has sent. */
+/** The waves of a level, made of the monsters that the service has sent. */
 export function planWarpathLevel(level: number): LevelPlan {
   const { warpath, warpath_monsters, monster, fight_config } = gb.Database
   const harder = warpath.getCoefficient(level) ?? 1
