@@ -4,17 +4,30 @@ import { defineConfig } from 'vitest/config'
 import { agreements } from './tools/agreements.ts'
 import { assets } from './tools/assets.ts'
 
-const systems = /from '#(advisor|pets|shop|activities|profile|modes\/\w+|debug)\//
+const system = /(?:from '#|\/src\/)(advisor|pets|shop|activities|profile|modes\/\w+|debug)\//
 
 /**
- * One script for each bundle of figures, for the screens of each system that home doesn't need at once, and for each top
- * folder of the other prefabs.
+ * Few scripts, each whole: a line with a long way asks dearly for every file. One for each bundle of figures, one for the
+ * screens of each system that home doesn't need at once, and one for each top folder of all else.
  */
 function scriptOf(file: string): string | null {
-  const [, path] = file.match(/\/src\/prefabs\/(.+)\.tsx$/) ?? []
-  if (!path) return null
+  const [, folder, path] = file.match(/\/src\/(\w+)\/(.+)\.tsx?$/) ?? []
+  if (!folder || !path) return null
   const bundle = path.match(/@(\w+)\//)?.[1]
-  return bundle ?? readFileSync(file, 'utf8').match(systems)?.[1]?.replace('modes/', '') ?? path.split('/')[0]!
+  const own = (folder === 'prefabs' ? readFileSync(file, 'utf8') : file).match(system)?.[1]?.replace('modes/', '')
+  if (bundle ?? own) return (bundle ?? own)!
+  if (folder !== 'prefabs') return together[folder] ?? null
+  return path.split('/')[0]!
+}
+/** What the loading screen needs comes with the page; the game follows behind it. */
+const together: Record<string, string> = {
+  engine: 'engine',
+  shared: 'framework',
+  framework: 'framework',
+  app: 'app',
+  game: 'game',
+  fight: 'fight',
+  home: 'home',
 }
 
 /** Built pages load scripts in a way of their own, which says why. */
