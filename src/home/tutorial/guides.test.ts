@@ -22,6 +22,9 @@ async function playNews(...news: System[]) {
 test.each([
   ['a talent', System.TALENT_1, '新的天赋', 'PageJunshi'],
   ['the maze', System.MAZE, '一座迷宫', 'PageActivity'],
+  ['the demon king', System.MOWANG, '魔王上门了', 'PageActivity'],
+  ['the bounty', System.SHANGJIN, '赏金榜', 'PageActivity'],
+  ['the warpath', System.WARPATH, '一条新路', 'PageActivity'],
   ['the arena', System.ARENA, '竞技场开门了', 'PageActivity'],
 ])('%s that has opened is pointed out, once', async (_, type, words, page) => {
   const game = await playNews(type)
