@@ -73,5 +73,9 @@ test('test commands work where the service allows them', async () => {
     await tester.refused('test', { api: 'add_reward', args: { reward } })
   const cards = { api: 'add_hero_card', args: { config_id: '02', cnt: -5 } }
   expect((await tester.ask('test', cards)).info).toEqual({})
+  const runes = (cnt: number) => tester.ask('test', { api: 'add_rune', args: { config_id: '1', cnt } })
+  expect((await runes(-1)).info).toEqual({})
+  await runes(3)
+  expect((await runes(-2)).info?.junshi?.runes.find(({ id }) => id === '1')?.level).toBe(1)
   await tester.refused('test', { api: 'toString', args: {} })
 })

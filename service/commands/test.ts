@@ -96,7 +96,8 @@ function ask<T>(fields: Fields<T>, does: (call: Call, args: T) => object | void)
 /** Counts may be negative; what the player holds never is. */
 function more(type: RewardKind) {
   return ask({ config_id: ids[type]!, cnt: maybe(amount, 1) }, (call, { config_id: id, cnt }) => {
-    grant(call, [{ type, id, cnt: Math.max(cnt, -held(call.me, type, id)) }])
+    const change = Math.max(cnt, -held(call.me, type, id))
+    if (change) grant(call, [{ type, id, cnt: change }])
   })
 }
 
@@ -105,6 +106,7 @@ function held(me: PlayerInfo, type: RewardKind, id: string): number {
   if (type === 'medal') return me.tzjq.medal
   if (type === 'hero_card') return me.hero.list.find(hero => hero.id === id)?.cnt ?? 0
   if (type === 'skill') return me.junshi.skills.find(skill => skill.id === id)!.cnt
+  if (type === 'rune') return me.junshi.runes.find(rune => rune.id === id)?.level ?? 0
   const own: unknown = me[type as keyof PlayerInfo]
   return typeof own === 'number' ? own : 0
 }
