@@ -10,8 +10,11 @@ type CriticalRate = [chance: number, multiple: number]
 const rate: CriticalRate = [0, 0] // one for all hits: each reads it at once
 const NEVER: Readonly<CriticalRate> = [0, 0]
 
-/** A started point of harm counts whole, unless it is but the dust of reckoning with fractions. */
-export const roundUp = (amount: number): number => Math.ceil(amount * (1 - 1e-12))
+/** Rounds harm up; ignores floating-point error. Whole numbers stay as they are, however large. */
+export function roundUp(amount: number): number {
+  const whole = Math.round(amount)
+  return Math.abs(amount - whole) <= 1e-12 * amount ? whole : Math.ceil(amount)
+}
 
 const part = (of: number, rest: number) => (of + rest ? of / (of + rest) : 0)
 
