@@ -96,6 +96,7 @@ test('a fight that does not load leaves the player where he was, and is tried ag
   for (let i = 0; i < 3; i++) game.tap(at(CHALLENGE))
   await game.run(1)
   expect([load.mock.calls.length, game.popups()]).toEqual([1, ['ArenaMain', 'ArenaFightForm']])
+  await game.run(60)
   await game.fight()
   expect([arena().remain_free, arena().ticket]).toEqual([0, 5])
 })

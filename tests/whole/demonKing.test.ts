@@ -82,6 +82,7 @@ test('without heroes nothing is spent; a fight that does not load brings him bac
   for (let i = 0; i < 3; i++) game.tap(at(CHALLENGE))
   await game.run(1)
   expect([load.mock.calls.length, at(CHALLENGE).activeInTree]).toEqual([1, true])
+  await game.run(60)
   await meet(game)
   expect((await gb.Protocol.getMyInfo())!.activity.list.find(({ id }) => id === 'mwtz')!.remain).toBe(11)
 })

@@ -21,9 +21,11 @@ export class ArenaLogic {
   defendInfo: Form | null = null // 4 places, "" is free
   attackInfo: Form | null = null // without gaps
   recordInfo: Answer<'arena_get_records'> | null = null
+  private unfought: { against: string; begun: Begun } | null = null // paid for, and didn't load
 
   setEnterData({ list, me, defend, attack }: Answer<'arena_enter_main'>): void {
     Object.assign(this, { rankList: list, myRankInfo: me, defendInfo: defend, attackInfo: attack })
+    this.unfought = null // the service has given it up
     kv.storage.set(SaveKey.LAST_ARENA_RANK, me)
   }
 
@@ -36,22 +38,29 @@ export class ArenaLogic {
 
   /** Ends when the fight stands or can't be had. Without an answer it calls nobody back. */
   beginFight(opponentId: string, callback?: Loaded): Promise<void> {
-    return this.fight(() => gb.Protocol.arenaBeginFight(opponentId), callback)
+    return this.fight(opponentId, () => gb.Protocol.arenaBeginFight(opponentId), callback)
   }
   revenge(recordId: string, callback?: Loaded): Promise<void> {
-    return this.fight(() => gb.Protocol.arenaRevenge(recordId), callback)
+    return this.fight(recordId, () => gb.Protocol.arenaRevenge(recordId), callback)
   }
 
-  private async fight(begin: () => Promise<Begun | null>, callback?: Loaded): Promise<void> {
+  private async fight(against: string, begin: () => Promise<Begun | null>, callback?: Loaded): Promise<void> {
     // the service would take the ticket, and nobody could fight
     if (!this.attackInfo?.forms.length) {
       void gb.UIHelper.showToast(kv.localization.getText('home_no_heroes'))
       return
     }
-    const begun = await begin()
-    if (!begun) return
-    gb.memory.refresh(begun.info)
-    await gb.FightLoading.inst.startArena(begun.fight_id, rivalOf(begun), error => callback?.(!error))
+    if (this.unfought?.against !== against) {
+      const begun = await begin()
+      if (!begun) return
+      gb.memory.refresh(begun.info)
+      this.unfought = { against, begun }
+    }
+    const { begun } = this.unfought
+    await gb.FightLoading.inst.startArena(begun.fight_id, rivalOf(begun), error => {
+      if (!error) this.unfought = null
+      callback?.(!error)
+    })
   }
 }
 

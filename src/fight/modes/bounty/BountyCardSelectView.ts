@@ -22,6 +22,7 @@ export class BountyCardSelectView extends UIBase implements BountyHost {
   deck!: BountyDeck
   private spare: BountyGrid[] = []
   private placed: BountyGrid[] = []
+  private isPaid = false // for a fight that didn't load
 
   override async init(): Promise<void> {
     const [first] = this.part('Cards').children
@@ -113,18 +114,21 @@ export class BountyCardSelectView extends UIBase implements BountyHost {
 
   private async enter(): Promise<void> {
     gb.AudioHelper.playEffect('click_challenge')
-    const begun = await gb.Protocol.sjslBegin()
-    if (begun?.code === TOO_SOON) {
-      kv.warn('赏金点击过快')
-      return
-    }
-    if (!begun?.data) {
-      kv.error('赏金开始失败')
-      await this.goHome()
-      return
+    if (!this.isPaid) {
+      const begun = await gb.Protocol.sjslBegin()
+      if (begun?.code === TOO_SOON) {
+        kv.warn('赏金点击过快')
+        return
+      }
+      if (!begun?.data) {
+        kv.error('赏金开始失败')
+        await this.goHome()
+        return
+      }
     }
     await gb.FightLoading.inst.startShangJinFight(this.deck.picks, error => {
       if (!this.isValid) return // the player has left the game
+      this.isPaid = !!error
       if (error) void this.goHome()
       else void this.hide()
     })
