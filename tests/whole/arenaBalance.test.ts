@@ -27,8 +27,8 @@ function drawTeam(): string[] {
 }
 
 /** Who begins the fight has these heroes. */
-function form(ids: string[], level = LEVEL): void {
-  const list = ids.map(id => ({ id, level, skin: 0 }))
+function form(ids: string[], levels = ids.map(() => LEVEL)): void {
+  const list = ids.map((id, i) => ({ id, level: levels[i]!, skin: 0 }))
   gb.memory.refresh({ hero: { ...gb.memory.heroData, list, groups: [ids], cur_group: 0 } as unknown as HeroState })
 }
 const fighterOf = ({ id, level }: { id: string; level: number }) => ({
@@ -76,6 +76,27 @@ test('who begins a fight between equals wins about as often as he loses', async 
   expect(won).toBeLessThan(0.85)
 })
 
+test('players of the ladder whose heroes have the same level beat one another about as often', async () => {
+  const teams = bots(new Tables(tables, '')).map(({ arena }) => arena!.team)
+  const pairs = teams.flatMap((team, i) =>
+    teams.flatMap((other, j) => (i !== j && team.heroes[0]!.level === other.heroes[0]!.level ? [[team, other]] : [])),
+  )
+  kv.util.arrayShuffle(pairs)
+  let next = 0
+  const won = await meet(() => {
+    const [own, theirs] = pairs[next++ % pairs.length]!
+    const heroes = own!.heroes.map(hero => hero!)
+    form(
+      heroes.map(({ id }) => id),
+      heroes.map(({ level }) => level),
+    )
+    gb.memory.refresh({ pet: { ...gb.memory.pet!, pets: own!.pets } })
+    return { ...rival([]), heroes: theirs!.heroes.map(hero => fighterOf(hero!)), pets: theirs!.pets }
+  }, RUNS)
+  expect(won).toBeGreaterThan(0.15)
+  expect(won).toBeLessThan(0.85)
+})
+
 test.each([
   ['who has just come', 5, 41],
   ['who has played for weeks', 20, 16],
@@ -83,7 +104,7 @@ test.each([
   const near = bots(new Tables(tables, '')).slice(first, first + 9)
   let next = 0
   const won = await meet(() => {
-    form(['02', '03', '04', '07'], level)
+    form(['02', '03', '04', '07'], Array(4).fill(level))
     const { heroes, pets } = near[next++ % near.length]!.arena!.team
     return { ...rival([]), heroes: heroes.map(hero => fighterOf(hero!)), pets }
   }, near.length)
