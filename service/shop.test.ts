@@ -14,7 +14,7 @@ test('an order is paid once, however often the client asks', async () => {
   const { rewards, info } = await pay()
   expect(rewards).toEqual([{ type: 'diamond', id: '', cnt: 100 }])
   expect(info).toMatchObject({ diamond: 200, shop: { buy_cnts: { 101: 1 } } })
-  expect(await pay()).toMatchObject({ rewards, info: {} })
+  expect(await pay()).toMatchObject({ rewards, info: { diamond: 200 } }) // the first answer may have been lost
   expect((await (await order('101'))()).info.diamond).toBe(260) // the extra comes with the first one only
 
   expect((await (await order('201'))()).info.tzjq).toMatchObject({ is_active: true })

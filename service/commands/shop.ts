@@ -109,10 +109,15 @@ export const commands: CommandRows = {
     ask: { order_id: text(), data: maybe(free()) },
     does(call, { order_id }) {
       const order = call.srv.orders.find(({ id }) => id === order_id) ?? refuse(messages.badRequest)
+      const isFirst = !order.granted // else the client may have missed what it changed
       order.granted ??= deliver(call, order)
       const { rewards, boxes } = order.granted
       const detail = order.choice && { list: openOffers(call) }
-      return { info: call.changes, rewards, param: { ...(boxes.length && { boxes }), ...(detail && { detail }) } }
+      return {
+        info: isFirst ? call.changes : call.me,
+        rewards,
+        param: { ...(boxes.length && { boxes }), ...(detail && { detail }) },
+      }
     },
   },
 

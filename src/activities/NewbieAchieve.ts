@@ -68,8 +68,9 @@ export class NewbieAchieve extends AskingPopup<NewcomerTask> {
     this.offer?.take(isAd ? NEWBIE_ACHIEVE_AD : NEWBIE_ACHIEVE_DIAMOND)
     const answer = isAd ? await claimByVideo(AdReason.NEWBIE_ACHIEVE, NEWBIE_ACHIEVE_AD, send) : await send()
     if (!answer) return
+    const showGain = gb.memory.refreshLater(answer.info)
     await showRewards({ rewards: answer.rewards })
-    gb.memory.refresh(answer.info) // now the button at home changes, in sight
+    showGain() // now the button at home changes, in sight
     if (!this.isOpen) return
     if (answer.current) this.fill(answer.current)
     else void this.hide()

@@ -121,6 +121,7 @@ export class PageShop extends TabPageBase {
   private async hatch(id: EggSlot['goods'], type: EggBuyType): Promise<void> {
     const answer = await gb.Protocol.shopBuyEgg(id, type)
     if (!answer) return
+    const showPrice = gb.memory.refreshLater(answer.info)
     void openPopup('OpenPetEgg', {
       category: answer.category,
       rewards: answer.rewards,
@@ -129,7 +130,7 @@ export class PageShop extends TabPageBase {
       forbidSkip: type === EggBuyType.Free, // the first one is part of the tutorial
     })
     await kv.util.delay(COVERED)
-    gb.memory.refresh(answer.info)
+    showPrice()
     this.redraw()
   }
 }

@@ -82,3 +82,11 @@ test('runes add up; those that are not owned give nothing', () => {
   expect(Object.keys(once).length).toBeGreaterThan(0)
   expect(memory.getAllRuneAttrs()).toEqual(Object.fromEntries(Object.entries(once).map(([id, v]) => [id, 2 * v])))
 })
+
+test('changes that are shown later undo nothing that has come meanwhile', () => {
+  memory.refresh({ gold: 10, diamond: 100 })
+  const show = memory.refreshLater({ gold: 20, diamond: 90 })
+  memory.refresh({ diamond: 190 }) // bought, after the 10 were spent
+  show()
+  expect([memory.gold, memory.diamond]).toEqual([20, 190])
+})

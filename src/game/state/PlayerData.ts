@@ -119,4 +119,19 @@ export class PlayerData {
     }
     if (!silent) kv.event.emit(EventId.AFTER_PLAYER_DATA_CHANGE, info)
   }
+
+  /**
+   * For changes that the player is to see later: call what it gives then. Records that newer answers have brought by then
+   * stay, since they hold these changes, too.
+   *
+   *   const show = gb.memory.refreshLater(answer.info)
+   */
+  refreshLater(info: InfoChange): () => void {
+    const now = () => Object.entries(INFO_FIELD_MAP).map(([key, field]) => [key, (this as any)[field]] as const)
+    const before = new Map(now())
+    return () => {
+      const newer = new Set(now().flatMap(([key, value]) => (value === before.get(key) ? [] : key)))
+      this.refresh(Object.fromEntries(Object.entries(info).filter(([key]) => !newer.has(key))))
+    }
+  }
 }

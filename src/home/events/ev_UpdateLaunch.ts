@@ -22,7 +22,8 @@ export class ev_UpdateLaunch extends EventBase {
     this.dirty = false
     const answer = await gb.Protocol.updateChannelData(gb.memory.channelData)
     if (!answer?.rewards?.length) return
+    const showGain = gb.memory.refreshLater(answer.info)
     await showRewards({ rewards: answer.rewards, origin: 'up_launch' })
-    gb.memory.refresh(answer.info)
+    showGain()
   }
 }
