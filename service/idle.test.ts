@@ -1,17 +1,17 @@
 import { expect, test } from 'vitest'
 import { asked, begin, connect } from './client'
 
-// chapter 1 yields 100 gold and 50 experience: a quarter of a piece of gold a minute, an eighth of a point
+// chapter 1 yields 100 gold and 50 experience: 0.15 pieces of gold a minute, an eighth of a point
 
 test('the idle chest fills for twelve hours, and is emptied once', async () => {
   const { client, later } = await begin()
   await client.refused('guaji_get_rewards', { is_double: false })
   later(100 * 60)
-  expect(await client.ask('guaji_calc_rewards', {})).toMatchObject({ time: 6000, rewards: [{ cnt: 25 }, { cnt: 13 }] })
+  expect(await client.ask('guaji_calc_rewards', {})).toMatchObject({ time: 6000, rewards: [{ cnt: 15 }, { cnt: 13 }] })
   later(100 * 3600)
-  expect(await client.ask('guaji_calc_rewards', {})).toMatchObject({ time: 12 * 3600, rewards: [{ cnt: 180 }, {}] })
+  expect(await client.ask('guaji_calc_rewards', {})).toMatchObject({ time: 12 * 3600, rewards: [{ cnt: 108 }, {}] })
   const { info } = await client.ask('guaji_get_rewards', { is_double: true })
-  expect(info).toMatchObject({ gold: 100 + 360, ad_cnt: 1 })
+  expect(info).toMatchObject({ gold: 100 + 216, ad_cnt: 1 })
   await client.refused('guaji_get_rewards', { is_double: false })
 })
 
@@ -20,7 +20,7 @@ test('two hours at once: for diamonds as often as they last, for videos a few ti
   await client.refused('guaji_get_fast_rewards', { is_diamond: true }) // not yet offered
   await change(({ info }) => void (info.tz_cnt = 2))
   const fast = (is_diamond: boolean) => client.ask('guaji_get_fast_rewards', { is_diamond })
-  expect(await fast(true)).toMatchObject({ info: { gold: 130, diamond: 50 }, ksgj: { minutes: 120, left_cnt: 2 } })
+  expect(await fast(true)).toMatchObject({ info: { gold: 118, diamond: 50 }, ksgj: { minutes: 120, left_cnt: 2 } })
   expect((await fast(false)).ksgj.left_cnt).toBe(1)
   await fast(false)
   await client.refused('guaji_get_fast_rewards', { is_diamond: false })

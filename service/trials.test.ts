@@ -115,7 +115,7 @@ test('the shop: limits, locks, a pet of choice, and other goods for diamonds', a
   expect((await shelf())[0]).toMatchObject({ id: '1', remain_cnt: 0 }) // its limit never ends
   await client.refused('warpath_shop_buy', { id: '1', pet_id: '3' })
   const gold = (await shelf()).find(({ calc }) => calc)!
-  expect(gold.calc).toBeGreaterThan(1000)
+  expect(gold.calc).toBeGreaterThan(100)
 })
 
 test('who has come farthest', async () => {

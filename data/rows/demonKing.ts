@@ -1,9 +1,9 @@
 import type { Source } from '../columns'
 
 const ranks: [begin: number, end: number, score: number][] = [
-  [1, 3, 100],
-  [4, 10, 60],
-  [11, 100, 30],
+  [1, 3, 300],
+  [4, 10, 180],
+  [11, 100, 90],
 ]
 
 export default {

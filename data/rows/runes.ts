@@ -64,7 +64,7 @@ export default {
           name_cn,
           grade,
           image,
-          level_attrs: raised.map((id): [string, string] => [id, id === WATER ? '0.1*等级' : '0.002*等级']),
+          level_attrs: raised.map((id): [string, string] => [id, id === WATER ? '0.1*等级' : '0.005*等级']),
         }),
       }),
     ),

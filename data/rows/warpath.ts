@@ -14,9 +14,13 @@ export default {
     level,
     coefficient: level ? 1.0466 ** (level - 1) : 1,
     reward: level
-      ? [reward('warpath_coin', 10 + level), reward('gold', Math.round(chapterGold(Math.ceil(level / 4)) / 40))]
+      ? [
+          reward('warpath_coin', 10 + level),
+          reward('gold', Math.round(chapterGold(Math.ceil(level / 4)) / 40)),
+          reward('item', 10 + Math.round(level / 3), `${2101 + (level % 4)}`), // the pets live on it
+        ]
       : [],
-    first_rewards: level % 5 || !level ? [] : [reward('diamond', 20)],
+    first_rewards: level % 5 || !level ? [] : [reward('diamond', 20), reward('xinghun', 10)],
     enemy: level ? warpathBands(level).map((band, i) => ({ id: `${level}_${i + 1}`, monster: band.monster })) : [],
   })),
   warpath_monsters: range(WARPATH).flatMap(level =>
@@ -44,10 +48,10 @@ export default {
       [reward('jingshi', 30), 100, 0, 0, 0],
       [reward('xinghun', 10), 150, 5, 0, 15],
       [reward('item', 1, '2901'), 150, 3, 0, 5],
-      [reward('item', 20, '2101'), 100, 3, 0, 10],
-      [reward('item', 20, '2102'), 100, 3, 0, 10],
-      [reward('item', 20, '2103'), 100, 3, 0, 10],
-      [reward('item', 20, '2104'), 100, 3, 0, 10],
+      [reward('item', 40, '2101'), 100, 3, 0, 10],
+      [reward('item', 40, '2102'), 100, 3, 0, 10],
+      [reward('item', 40, '2103'), 100, 3, 0, 10],
+      [reward('item', 40, '2104'), 100, 3, 0, 10],
     ] as const
   ).map(([what, coin, limit_cnt, limit_forever, unlock_level], i) => ({
     id: `${i + 1}`,

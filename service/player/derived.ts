@@ -16,7 +16,7 @@ const ENTRIES = {
   warpath: 'warpath_cnt',
 } as const
 /** Per minute, as shares of what the reached chapter yields. */
-const IDLE_GOLD = 0.0025
+const IDLE_GOLD = 0.0015
 const IDLE_EXP = 0.0025
 
 /** Everything in the record that follows from the rest of it; runs after each command. */

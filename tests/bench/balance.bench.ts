@@ -4,13 +4,12 @@
 //   WATER=0 is never spent   RUNS=3 others draw other numbers
 import { afterAll, afterEach, expect, test, vi } from 'vitest'
 import { random } from '#engine'
-import { PosType } from '#fight/runtime/enums'
 import { Fight } from '#fight/runtime/Fight'
 import { NetSync } from '#fight/runtime/NetSync'
-import { kv } from '#framework/kv'
 import { gb } from '#game/gb'
 import { CHAPTERS, range } from '../../data/growth'
 import { playChapters } from '../whole/chapter'
+import { measureFight } from './measureFight'
 
 const { env } = process
 const chapters = env['CHAPTERS']?.split(',').map(Number) ?? range(CHAPTERS)
@@ -49,28 +48,7 @@ test.each(cases)(
     const level = levelIn(chapter)
     raise(level, chapter)
     await game.begin(chapter)
-    const from = kv.main.getClientTime()
-    let lord = 1 // least share of his life
-    let most = 0 // monsters at a time
-    await game.fight(
-      () => {
-        const { hp, maxHp } = Fight.inst.players.find(({ posType }) => posType === PosType.Lord)?.attribute ?? {}
-        if (maxHp) lord = Math.min(lord, hp! / maxHp)
-        most = Math.max(most, Fight.inst.enemies.length)
-        return game.seen.settled
-      },
-      900,
-      savesWater,
-    )
-    const minutes = (kv.main.getClientTime() - from) / 60_000
-    lines.push({
-      chapter,
-      level,
-      wave: game.seen.settled!.wave,
-      minutes: minutes.toFixed(1),
-      lord: lord.toFixed(2),
-      most,
-    })
+    lines.push({ chapter, level, ...(await measureFight(game, savesWater)) })
     const { fightArea } = Fight.inst.presentation
     Fight.inst.clear()
     await game.run(3)

@@ -136,7 +136,7 @@ describe('runes', () => {
     await game.touch(game.part('TabBar/Rune'))
     await game.touch(third(game))
     const stars = () => game.popup('RuneDetail/Content/Icon/Stars').children.filter(star => star.active).length
-    expect(game.seen()).toEqual(expect.arrayContaining(['朝阳纹', '精良', '+3.6%', '+0.2%', '10']))
+    expect(game.seen()).toEqual(expect.arrayContaining(['朝阳纹', '精良', '+9%', '+0.5%', '10']))
     const view = game.popup('RuneDetail/Content/View').worldPos
     game.press(view.x, view.y)
     await game.run(0.1)
@@ -357,24 +357,24 @@ interface Growth {
   soul?: number
   talent?: number
 }
-// by hand: a level brings a tenth, a rune's level 0.2%, its star 1% or, the grade above, 2% and so on; a soul's level 2%
+// by hand: a level brings a tenth, a rune's level 0.5%, its star 1% or, the grade above, 2% and so on; a soul's level 2%
 const [LIFE, DEFENSE, SPEED, ATTACK, CRIT] = ['6', '8', '9', '14', '15']
 test.each<[string, Growth, shown: string[], fights: number[], soul?: number, balls?: number]>([
   ['nothing', {}, ['1500', '60', '8', '3'], [1500, 60, 8, 3, 1200]],
   ['the third level', { level: 3 }, ['1815', '73', '10', '4'], [1815, 72.6, 9.68, 3.63, 1200]],
-  ['a rune of life', { runes: [[LIFE, 10, 0]] }, ['1500', '60', '8', '3'], [1530, 60, 8, 3, 1200]],
-  ['a rune of three stars', { runes: [[LIFE, 10, 3]] }, ['1500', '60', '8', '3'], [1620, 60, 8, 3, 1200]],
-  ['a full rune of defence', { runes: [[DEFENSE, 30, 5]] }, ['1500', '60', '8', '3'], [1500, 60, 9.28, 3, 1200]],
-  ['a full rune of attack', { runes: [[ATTACK, 50, 5]] }, ['1500', '60', '8', '3'], [1500, 78, 8, 3, 1200]],
-  ['a rune of critical hits', { runes: [[CRIT, 20, 1]] }, ['1500', '60', '8', '3'], [1500, 60, 8, 3.24, 1200]],
-  ['a rune of speed', { runes: [[SPEED, 30, 2]] }, ['1500', '60', '8', '3'], [1500, 60, 8, 3, 1080]],
+  ['a rune of life', { runes: [[LIFE, 10, 0]] }, ['1500', '60', '8', '3'], [1575, 60, 8, 3, 1200]],
+  ['a rune of three stars', { runes: [[LIFE, 10, 3]] }, ['1500', '60', '8', '3'], [1665, 60, 8, 3, 1200]],
+  ['a full rune of defence', { runes: [[DEFENSE, 30, 5]] }, ['1500', '60', '8', '3'], [1500, 60, 10, 3, 1200]],
+  ['a full rune of attack', { runes: [[ATTACK, 50, 5]] }, ['1500', '60', '8', '3'], [1500, 87, 8, 3, 1200]],
+  ['a rune of critical hits', { runes: [[CRIT, 20, 1]] }, ['1500', '60', '8', '3'], [1500, 60, 8, 3.42, 1200]],
+  ['a rune of speed', { runes: [[SPEED, 30, 2]] }, ['1500', '60', '8', '3'], [1500, 60, 8, 3, 972]],
   ['a soul and a talent', { soul: 20, talent: 3 }, ['1500', '60', '8', '3'], [1500, 60, 8, 3, 1200], 1.4, 5],
   [
     'some of everything',
     // biome-ignore format: one set
     { level: 3, runes: [[LIFE, 10, 3], [ATTACK, 50, 5]], soul: 5, talent: 10 },
     ['1815', '73', '10', '4'],
-    [1960.2, 94.38, 9.68, 3.63, 1200],
+    [2014.65, 105.27, 9.68, 3.63, 1200],
     1.1,
     12,
   ],

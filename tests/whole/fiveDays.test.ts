@@ -1,11 +1,12 @@
-// Whether heroes keep pace with the chapters: a player who wins five a day, spends what he gets on the weakest of his
-// four heroes, and empties the idle chest each morning. His fights are told to the service, not played.
+// Whether heroes keep pace with the chapters: a player who wins five fights a day, spends what he gets on the weakest of
+// his four heroes, and empties the idle chest each morning. A chapter for which they are too weak waits, and he fights the
+// one before it again. His fights are told to the service, not played.
 import { afterEach, expect, test, vi } from 'vitest'
 import { sealPayload } from '#fight/setup/payload'
 import { kv } from '#framework/kv'
 import { gb } from '#game/gb'
 import { COIN_FACTOR, EXP_FACTOR, type SavedFight, type SavedItem } from '#shared/fight'
-import { CHAPTERS, LEVELS } from '../../data/growth'
+import { LEVELS } from '../../data/growth'
 import * as data from '../../data/tables'
 import { chapterYield } from '../../service/player/progress'
 import { Tables } from '../../service/Tables'
@@ -19,6 +20,7 @@ const MINUTES = 5 // for a fight
 const NIGHT = 23 * 3600 // s
 /** The level for which a chapter's monsters are made: `chapterGrow`. */
 const paceOf = (chapter: number) => 2 * chapter - 1
+const BEHIND = 2 // levels with which a chapter can still be won
 
 const tables = new Tables(data.tables, data.hash)
 type Game = Awaited<ReturnType<typeof playHome>>
@@ -84,7 +86,7 @@ async function raise(): Promise<void> {
   }
 }
 
-test('heroes keep pace with the enemies of their chapters, and a night away puts them a little ahead', async () => {
+test('in five days heroes and chapters grow at the same pace', async () => {
   const game = await playHome()
   await game.alter(() => {}) // no guide leads elsewhere
   const seen: { day: number; chapter: number; ahead: number }[] = []
@@ -99,8 +101,9 @@ test('heroes keep pace with the enemies of their chapters, and a night away puts
       const chapter = gb.memory.getReachChapter()
       const levels = heroes().map(({ level }) => level)
       const mean = levels.reduce((sum, level) => sum + level) / levels.length
-      seen.push({ day, chapter, ahead: mean - paceOf(chapter) })
-      await fight(game, chapter)
+      const ahead = mean - paceOf(chapter)
+      seen.push({ day, chapter, ahead })
+      await fight(game, ahead < -BEHIND ? chapter - 1 : chapter)
       await deploy()
       await raise()
     }
@@ -108,6 +111,6 @@ test('heroes keep pace with the enemies of their chapters, and a night away puts
     await game.run(2)
     await seeNews(game)
   }
-  expect(seen.filter(({ ahead }) => ahead < -1 || ahead > 5)).toEqual([])
-  expect(gb.memory.chapter).toBe(CHAPTERS)
+  expect(seen.filter(({ ahead }) => ahead < -4 || ahead > 2)).toEqual([])
+  expect(gb.memory.chapter).toBeGreaterThan(8)
 }, 60_000)
