@@ -107,7 +107,10 @@ export async function playMonkey(seed: number) {
     async walk() {
       // in the other formations there may be nobody
       void gb.Protocol.setCurGroup(0).then(answer => gb.memory.refresh(answer?.info))
-      for (const tab of [TabIndex.HERO, TabIndex.JUNSHI, TabIndex.CHALLENGE]) await game.touch(game.tab(tab))
+      for (const tab of [TabIndex.HERO, TabIndex.JUNSHI, TabIndex.CHALLENGE]) {
+        await game.touch(game.tab(tab))
+        if (game.popups().length) await monkey.goHome() // a guide has begun there
+      }
       await game.touch(game.CHALLENGE, 10)
       if (game.home.atHome) throw new Error('the chapter does not begin')
       await monkey.goHome()
