@@ -34,6 +34,7 @@ export default {
   mg_revive: '复活',
   mg_revive_left: '剩余次数 {0}/{1}',
   mg_revive_success: '大家又站起来了',
+  mg_revive_needless: '英雄们都很精神',
   mg_shop_title: '云游商人',
   mg_shop_ok: '知道了',
   mg_shop_goto: '前往',

@@ -257,6 +257,7 @@ test('the key box has a way out, whatever gets lost', async () => {
   for (let box = 0; box < 9; box++) {
     if (box && box % 3 === 0) {
       ways.push(shown())
+      if (box === 3) game.lose('maze_ad_get_box_key')
       await game.push('MazeKeyBox', 'Bottom/Video')
       await game.run(5)
     }
@@ -266,10 +267,39 @@ test('the key box has a way out, whatever gets lost', async () => {
   expect([ways, shown(), game.count('maze_open_box')]).toEqual([Array(2).fill(['Video', 'Refuse']), [], 9])
   game.lose('maze_reset_box')
   await game.push('MazeKeyBox', 'Close')
-  await game.run(5)
-  if (game.popup('MazeKeyBox')) await game.push('MazeKeyBox', 'Close')
-  await game.run(1)
+  await game.run(10)
   expect([game.popup('MazeKeyBox'), await game.differences()]).toEqual([undefined, []])
+})
+
+test('relics that were exchanged and goods that are sold show, also when the answer got lost', async () => {
+  const game = await touchMaze([Relic, Shop])
+  await game.touchCell([1, 0])
+  await game.push('MazeViewRelic', 'Content/GoTo')
+  game.lose('maze_refresh_relic')
+  await game.push('MazeSelectRelic', 'Refresh')
+  await game.run(10)
+  const [shown] = game.popup('MazeSelectRelic').args.relics
+  await game.touchNode(game.popup('MazeSelectRelic').getRelicNode(0))
+  await game.settled()
+  expect(gb.mazeLogic!.getRelics()).toMatchObject([{ id: shown }])
+
+  await game.touchCell([2, 0])
+  await game.push('MazeViewShop', 'Content/GoTo')
+  game.lose('maze_buy_item')
+  const goods = game.popup('MazeViewShop').getChildComponent('Content/Items', Layouter) as Layouter
+  for (let i = 0; i < 2; i++) {
+    await game.touchNode(goods.getItemNode(0)!) // for a video
+    await game.run(10)
+  }
+  expect(game.count('maze_buy_item')).toBe(1)
+})
+
+test('nobody watches a video to revive heroes who are well', async () => {
+  const game = await touchMaze([Monster])
+  await game.touchNode(game.panel().part('Bottom/Left/Container/Revive'))
+  const watch = vi.spyOn(gb.SDKHelper, 'playVideoAd')
+  await game.push('MazeRevive', 'Content/Buttons/Ad')
+  expect(watch).not.toHaveBeenCalled()
 })
 
 const answerDialog = (game: Maze) => game.push('Dialog', 'Content/Buttons/Choice')

@@ -105,7 +105,7 @@ export class MazeKeyBox extends PopupBase {
     tween(used).to(1, { y: 75, opacity: 1 }).set({ active: false }).start()
   }
 
-  /** The box may be open, and its key spent, all the same. */
+  /** What was asked for may have happened all the same. */
   private async readAgain(): Promise<void> {
     const before = this.detail.box.open
     const detail = await readDetail()
@@ -118,10 +118,14 @@ export class MazeKeyBox extends PopupBase {
 
   private async watch(): Promise<void> {
     this.offer?.take(Behavior.MAZE_KEYBOX_AD)
-    const claim = () => gb.Protocol.mazeAdGetBoxKey()
-    const answer = await claimByVideo(AdReason.MAZE_KEYBOX, Behavior.MAZE_KEYBOX_AD, claim)
+    const answer = await claimByVideo(AdReason.MAZE_KEYBOX, Behavior.MAZE_KEYBOX_AD, async () => {
+      const answer = await gb.Protocol.mazeAdGetBoxKey()
+      if (!answer) await this.readAgain()
+      return answer
+    })
     if (!answer) return
     MazeLogic.instance.setDetailData(answer.mgtx)
+    gb.memory.refresh(answer.info)
     if (this.isValid) this.drawBottom()
   }
 
@@ -129,12 +133,14 @@ export class MazeKeyBox extends PopupBase {
     this.offer?.take(Behavior.MAZE_KEYBOX_QUIT)
     return this.reset()
   }
-  /** New boxes for the next three keys. Without an answer the player may try again. */
+  /** New boxes for the next three keys. As long as these are the old ones, the player may try again. */
   private async reset(): Promise<void> {
     const answer = await gb.Protocol.mazeResetBox()
-    if (!answer) return
-    MazeLogic.instance.setDetailData(answer.mgtx)
-    await this.hide()
+    const detail = answer?.mgtx ?? (await readDetail())
+    if (!detail) return
+    MazeLogic.instance.setDetailData(detail)
+    gb.memory.refresh(answer?.info)
+    if (!detail.box.open.length) await this.hide()
   }
   protected override closed(): void {
     currentPanel()?.status.onCloseKeyBox()

@@ -24,6 +24,10 @@ export abstract class MazePurchase extends PopupBase {
   protected abstract readonly price: number
   /** How often it may still be bought. */
   protected abstract readonly left: number
+  /** Id of the text that says why a video would be in vain. */
+  protected get obstacle(): string {
+    return this.left > 0 ? '' : 'lack_remain_cnt'
+  }
   private offer: Offer | null = null
 
   /** Settles when the answer is there. */
@@ -51,8 +55,9 @@ export abstract class MazePurchase extends PopupBase {
     if (price.canPay(() => leaveForShop(this))) await this.claim(false)
   }
   private async watch(): Promise<void> {
-    if (this.left <= 0) {
-      void gb.UIHelper.showToast(kv.localization.getText('lack_remain_cnt'))
+    const { obstacle } = this
+    if (obstacle) {
+      void gb.UIHelper.showToast(kv.localization.getText(obstacle))
       return
     }
     const { reason, ad } = this.terms

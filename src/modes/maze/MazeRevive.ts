@@ -34,6 +34,11 @@ export class MazeRevive extends MazePurchase {
   protected override get left(): number {
     return MazeLogic.instance.getLeftReviveCnt()
   }
+  /** The service revives nobody as long as all are well. */
+  protected override get obstacle(): string {
+    const areWell = MazeLogic.instance.getFormHeroes().every(({ hpp }) => hpp >= 1)
+    return super.obstacle || (areWell ? 'mg_revive_needless' : '')
+  }
 
   protected override draw(): void {
     const { left } = this

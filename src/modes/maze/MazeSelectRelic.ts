@@ -79,10 +79,12 @@ export class MazeSelectRelic extends PopupBase<MazeSelectRelicArgs> {
   private async refresh(): Promise<void> {
     const { row, col } = this.args
     this.offer.take(Behavior.MAZE_REFRESH_RELIC_AD)
-    const claim = () => gb.Protocol.mazeRefreshRelic(row, col)
-    const answer = await claimByVideo(AdReason.MAZE_REFRESH_RELIC, Behavior.MAZE_REFRESH_RELIC_AD, claim)
-    if (!answer || !this.isValid) return
-    this.args = { row, col, relics: answer.relics }
+    const relics = await claimByVideo(AdReason.MAZE_REFRESH_RELIC, Behavior.MAZE_REFRESH_RELIC_AD, async () => {
+      const answer = await gb.Protocol.mazeRefreshRelic(row, col)
+      return answer?.relics ?? (await currentPanel()?.steps.readContent<string[]>(row, col)) ?? null
+    })
+    if (!relics || !this.isValid) return
+    this.args = { row, col, relics }
     this.spread()
   }
 }

@@ -206,10 +206,23 @@ export class MazeSteps {
     card.destroy()
   }
 
+  /**
+   * What lies on the stone in use, as the service has it. After a lost answer a popup would else offer what is sold, or
+   * relics that were exchanged.
+   */
+  async readContent<T>(row: number, col: number): Promise<T | null> {
+    await this.panel.readAgain()
+    const reply = await gb.Protocol.mazeSelectCell(row, col)
+    return (reply?.code === 0 && (reply.data?.args as T)) || null
+  }
   async doBuyShopItem(popup: MazeViewShop, index: number): Promise<void> {
     const { row, col } = popup.args
     const answer = await gb.Protocol.mazeBuyItem(row, col, index)
-    if (!answer) return this.panel.readAgain()
+    if (!answer) {
+      const items = await this.readContent<MazeGoods[]>(row, col)
+      if (items && popup.isValid) popup.refreshItems(items)
+      return
+    }
     gb.mazeLogic!.setDetailData(answer.mgtx)
     gb.memory.refresh(answer.info)
     if (popup.isValid) popup.refreshItems(answer.items)
