@@ -113,7 +113,7 @@ void main() {
   c = mix(c, vec3(.56, .86, 1.) * (.45 + .75 * dot(c, vec3(.3, .59, .11))), vPowers.y * .72);
   c += vec3(1., .74, .22) * (pow(side, 1.5) * (.75 + .25 * sin(vRest.z * 4.)) + .06) * vPowers.w;
   c += vGlow * (pow(side, 1.8) * .7 + max(vPowers.z - 1., 0.) * .2) * vPowers.z;
-  c = mix(c, vTint, vPowers.x);
+  c = sqrt(mix(c * c, vTint * vTint, vPowers.x)); // as light mixes: under a black tint one still sees who it is
 #ifdef HOLES
   float near = left(vPlace, vRest.x);
   if (near < 0.) discard;

@@ -619,6 +619,11 @@ export class _FighterBase extends NetSyncEntity {
   setDissolveColor(): void {
     looks.setDissolveColor(this)
   }
+  /** Monsters of the maze that can't be reached yet stay grey. */
+  override refreshMaterial(): void {
+    super.refreshMaterial()
+    if (this.arguments.info?.['gray']) this.turnGray()
+  }
   turnGray(): void {
     looks.turnGray(this)
   }
