@@ -21,7 +21,8 @@ export function saveCurrentConfig(rules: FightLogic, keepSixEars: boolean): Save
       soulStatus,
       attribute: { hp, energy, level },
     }
-    heroes[rows[gb.Database.hero.getPos(saved.id)]!].push(saved)
+    const row = rows[gb.Database.hero.getPos(saved.id)]
+    if (row) heroes[row].push(saved) // else the fight would stop here for somebody who is no hero
   }
   const record: SavedFight = {
     heroes,
