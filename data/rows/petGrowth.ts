@@ -22,7 +22,7 @@ export default {
           sub_grade: sub < 2 ? sub + 1 : 0,
           require: [
             grade < 3
-              ? { type: 'self', grade, sub_grade: sub, rarity }
+              ? { type: 'self', grade, sub_grade: 0, rarity }
               : { type: 'category', grade: grade - 1, sub_grade: 0, rarity },
           ],
         }),

@@ -79,7 +79,7 @@ test('a pet evolves by the ones that the player gives up for it', async () => {
 })
 
 test('a new grade brings a skill; skipped, all of it stands at once', async () => {
-  const game = await openEvolution([pet('a', DRAGON, { subGrade: 2 }), pet('b', DRAGON, { subGrade: 2 })])
+  const game = await openEvolution([pet('a', DRAGON, { subGrade: 2 }), pet('b', DRAGON)])
   await game.pick('a', 'b')
   await game.touch(game.button(), 3)
   expect(game.seen()).not.toContain('学会了新的技能')

@@ -347,7 +347,7 @@ export async function playMonth(habit: Habit, days = 30) {
 
   async function choosePets(): Promise<void> {
     const { pet } = await me()
-    const worth = ({ id, level, grade }: PetEntry) => level + 3 * grade + 5 * tables.row('pet', id)!.rarity
+    const worth = ({ id, level, grade }: PetEntry) => level + 12 * grade + 5 * tables.row('pet', id)!.rarity
     const species = new Set<string>()
     const best = pet.pets
       .toSorted((a, b) => worth(b) - worth(a))
