@@ -55,6 +55,22 @@ test('without a number of videos the stamina can still be bought', async () => {
   expect(gb.memory.tili).toBe(37)
 })
 
+test('who closes the dialog while it waits for an answer, and opens it again, pays once', async () => {
+  const game = await playHome()
+  await game.alter(({ info }) => Object.assign(info, { tili: 7, diamond: 200 }))
+  let answer = () => {}
+  const late = new Promise<undefined>(resolve => (answer = () => resolve(undefined)))
+  game.service.meddle = command => (command === 'lack_buy_tili' ? (late as any) : undefined)
+  for (const _ of [1, 2]) {
+    await game.touch('TopAttr/Tili/Button')
+    await game.touch(at('TiliDialog/Content/Diamond'))
+    await game.touch(at('TiliDialog/Cover'))
+  }
+  answer()
+  await game.run(1)
+  expect([gb.memory.tili, gb.memory.diamond]).toEqual([37, 150])
+})
+
 test('arena tickets fly in, and every way out tells the arena', async () => {
   const game = await playHome({ settings: { tester: true } })
   const told: string[] = []
