@@ -53,6 +53,10 @@ export function nextTouch({ idles, revives, givesUp }: Mood = {}): Touch | null 
     PauseView: givesUp ? ['Content/Home'] : ['Content/Continue'],
     ReviveView: revives ? ['Layout/Diamond'] : ['Close'],
     SettleView: ['Content/Buttons/Claim', 'Content/CloseEvent'],
+    BountySettleView: ['Content/Buttons/Claim', 'Content/Close'],
+    ArenaSettleView: ['Content/Close'],
+    MoWangSettleView: ['Content/Close'],
+    WarpathSettleView: ['Content/Close'],
     MazeViewMonster: ['Content/OK'],
     MazeViewRelic: ['Content/GoTo', 'Content/OK'],
     MazeViewShop: ['Content/GoTo', 'Content/Drop', 'Content/OK'],
@@ -80,6 +84,11 @@ export function nextTouch({ idles, revives, givesUp }: Mood = {}): Touch | null 
       return { what: `Newbie ${tag}`, from, to: [toPos.x * scale, height - toPos.y * scale] }
     }
     if (open.name === 'Dialog') return { what: 'Dialog', from: middle(open.find('Content/Buttons').children.at(-1)) }
+    if (open.name === 'BountyCardSelectView') {
+      const card = open.all('BountyGrid').find(({ node, type }: any) => node.activeInTree && !type)
+      const part = card?.node ?? open.find('Enter')
+      return part.activeInTree ? { what: card ? 'a card to take' : 'into the bounty', from: middle(part) } : null
+    }
     const paths = answers[open.name]
     if (!paths) continue
     for (const path of paths) {
@@ -98,11 +107,19 @@ export function nextTouch({ idles, revives, givesUp }: Mood = {}): Touch | null 
   }
 
   const { inst: fight } = gb.Fight
-  if (!fight.fighting || fight.pausing || !fight.view?.grids) return null
-  if (givesUp && !maze) return { what: 'pause', from: middle(fight.view.findChild('UI/Info/Container/Pause')) }
-  if (idles) return null
+  const camp = fight.view?.isValid && fight.view.preparing && fight.view.findChild('UI/Preparation/Bottom')
+  if (camp) {
+    const part = givesUp ? 'Back' : 'Challenge'
+    return isReady(camp.find(part)) ? { what: `camp ${part}`, from: middle(camp.find(part)) } : null
+  }
+  if (!fight.fighting || fight.pausing || !fight.view) return null
+  const { pauseBtn, grids } = fight.view
+  if (givesUp && !maze && isReady(pauseBtn)) return { what: 'pause', from: middle(pauseBtn) }
+  if (idles || !grids) return null
   const field: [number, number] = middle(fight.view.node)
-  const cards = fight.view.grids.filter((card: any) => card.node.activeInTree)
+  const dealt = fight.view.node.all('BountyGrid').find(({ node, type }: any) => node.activeInTree && type === 4)
+  if (dealt) return { what: `bounty ${dealt.data.data.id}`, from: middle(dealt.node), to: field }
+  const cards = grids.filter((card: any) => card.node.activeInTree && card.canDrag)
   const ultimate = cards.find((card: any) => card.energyFull)
   if (ultimate) return { what: `ultimate ${ultimate.data.id}`, from: middle(ultimate.node) }
   const isCrowded = fight.enemies.length > 2

@@ -35,5 +35,7 @@ test.each(seeds)('monkey %d breaks nothing, is never stuck, and pays once', asyn
     const log = game.log.filter(line => line.startsWith('error') && !line.includes('no prefab'))
     const story = [...game.touches.slice(-40), `there is to read: ${game.seen()}`, ...log.slice(-10)]
     throw new Error(`monkey ${seed}: ${error}\nafter\n${story.join('\n')}`, { cause: error })
+  } finally {
+    if (process.env['SEEDS']) console.info(`monkey ${seed} opened ${[...game.opened].sort().join(' ')}`)
   }
 })

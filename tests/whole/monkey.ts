@@ -26,15 +26,25 @@ export async function playMonkey(seed: number) {
   const between = (from: number, to: number) => from + (to - from) * random()
   const pick = <T>(list: readonly T[]): T => list[Math.floor(random() * list.length)]!
 
-  const service = startService({ now: () => clock.wall(), random: seeded(seed + 1) })
+  const hasAll = seed % 2 === 0 // and so gets everywhere
+  const settings = { tester: hasAll, payments: hasAll }
+  const service = startService({ now: () => clock.wall(), random: seeded(seed + 1), settings })
   const trouble = new Trouble(service, random)
   const game = await playHome({ service })
-  await equip(service, seed % 2 === 0)
+  await equip(service, seed % 4 === 1)
   const twice = watchPayments()
   const touches: string[] = []
+  const taps = new Map<string, number>() // by button
+  const opened = new Set<string>()
+  kv.event.on(kv.event.BEFORE_UI_SHOW, ({ name }) => void opened.add(name))
   let mood: Mood = {}
   let sense = 0 // share of touches that somebody else would make
 
+  /** What he knows well bores him. */
+  const least = (some: (Node | undefined)[]) => {
+    const known = (button?: Node) => (button ? (taps.get(button.path) ?? 0) : Infinity)
+    return some.reduce((a, b) => (known(b) < known(a) ? b : a))
+  }
   const somewhere = () => ({ x: between(0, screen.w), y: between(0, screen.h) })
   const tap = (what: string, at: { x: number; y: number }) => {
     touches.push(`${what} on ${hit(at.x, at.y)?.path ?? 'nothing'}`)
@@ -54,8 +64,9 @@ export async function playMonkey(seed: number) {
     else await tapButton()
   }
   async function tapButton(): Promise<void> {
-    const button = pick(buttons())
+    const button = least(Array.from({ length: 3 }, () => pick(inReach())))
     if (!button) return
+    taps.set(button.path, (taps.get(button.path) ?? 0) + 1)
     tap('a tap', middle(button))
     if (!chance(0.2)) return
     await game.run(between(0.02, 0.1), 0.02)
@@ -65,6 +76,7 @@ export async function playMonkey(seed: number) {
   const monkey = {
     ...game,
     touches,
+    opened,
     twice,
 
     async touchAround(times: number): Promise<void> {
@@ -72,7 +84,7 @@ export async function playMonkey(seed: number) {
       for (let i = 0; i < times; i++) {
         if (i % 100 === 0) {
           sense = pick([0.1, 0.8, 0.97, 0.97])
-          mood = { idles: chance(0.1), revives: chance(0.7), givesUp: chance(0.05) }
+          mood = { idles: chance(0.1), revives: chance(0.7), givesUp: chance(hasAll ? 0.4 : 0.05) }
         }
         if (chance(0.005)) game.resize(...pick(SIZES))
         if (chance(0.005)) await game.hide(between(1, 100))
@@ -86,7 +98,7 @@ export async function playMonkey(seed: number) {
 
     /** As anybody would get there. */
     async goHome(): Promise<void> {
-      for (let tries = 0; tries < 100; tries++) {
+      for (let tries = 0; tries < 400; tries++) {
         await game.run(0.5, 1 / 30)
         const open = kv.ui.popup.children.findLast(({ active }) => active)
         const isCovered = open || kv.ui.loading.children.some(({ active }) => active)
@@ -116,8 +128,9 @@ export async function playMonkey(seed: number) {
       await monkey.goHome()
       const page = game.home.pageChallenge!
       page.delFight()
-      // pages and some popups are kept from their first visit on
-      const kept = [...game.home.middle.children, ...kv.ui.popup.children].filter(({ active }) => !active)
+      // pages, some popups and the screens of fights are kept from their first visit on
+      const modes = kv.ui.view.children.filter(({ name }) => name !== 'FightView')
+      const kept = [...game.home.middle.children, ...kv.ui.popup.children, ...modes].filter(({ active }) => !active)
       if (new Set(kept.map(({ name }) => name)).size < kept.length)
         throw new Error(`kept twice: ${kept.map(({ name }) => name)}`)
       for (const node of kept) node.get(UIBase)?.kill()
@@ -160,6 +173,11 @@ const middle = (node: Node) => {
   const { x, y, w, h } = node.worldRect()
   return { x: x + w / 2, y: y + h / 2 }
 }
+const inReach = () =>
+  buttons().filter(button => {
+    const { x, y } = middle(button)
+    return hit(x, y)?.path.startsWith(button.path)
+  })
 const buttons = (): Node[] =>
   scene
     .find('Canvas')!
@@ -178,9 +196,9 @@ async function equip({ players }: TestService, isStrong: boolean): Promise<void>
 /** Asking twice for these costs nothing. */
 const harmless = new RegExp(
   `^(${[
-    'heartbeat|get_|query_|set_|up_|update_|.*_bright$',
+    'heartbeat|remove_|pet_remove_|sjsl_ad_rand|get_|query_|set_|up_|update_|.*_bright$',
     'fight_stage_save|fight_get_|junshi_del_|hero_del_|hero_set_',
-    'hd_del_|achieve_get_data|xrcj_query_|friend_query_|arena_get_my_|maze_get_detail',
+    'hd_del_|achieve_get_data|xrcj_query_|friend_query_|arena_get_|arena_look_|maze_get_detail',
   ].join('|')})`,
 )
 
