@@ -324,6 +324,18 @@ const endings: [what: string, end: (game: Maze) => Promise<unknown>, tab?: TabIn
     },
   ],
   [
+    'another device, in the middle of a fight,',
+    async game => {
+      await game.touchCell([1, 0])
+      gb.Push.dispatch('dinghao', {})
+      await game.run(1)
+      await game.touchNode(kv.ui.alert.find('Dialog/Content/Buttons/Choice')!)
+      await game.until(() => game.seen().includes('开始守关'), 10)
+      await game.touchNode(kv.custom.loadingPanel.node.find('FloatMiddle/Start')!)
+      await game.until(() => !kv.custom.showingLoading, 10)
+    },
+  ],
+  [
     'the shop',
     async game => {
       gb.memory.refresh({ diamond: 0 })
@@ -347,7 +359,7 @@ test.each(endings)('%s leads home, and the maze can be entered again', async (_,
   ])
   expect(game.popups().filter(name => /Maze|Dialog/.test(name))).toEqual([])
   await game.enter()
-  expect(await game.differences()).toEqual([])
+  expect([game.isFighting(), await game.differences()]).toEqual([false, []])
 })
 
 test('a floor that can not be loaded leads home', async () => {

@@ -36,6 +36,7 @@ test.each<[string, (game: Game) => Promise<void>]>([
   ['a bounty trial', enterBounty],
   ['the demon king', meetKing],
   ['the warpath', async game => void game.home.enterWarpath()],
+  ['the maze', async game => void game.home.enterMaze()],
 ])('on the way to %s: who comes back finds just his home', async (_, enter) => {
   const game = await playHome({ settings: { tester: true } })
   await game.alter(({ info }) => void (info.checkin.pop = false))

@@ -68,7 +68,9 @@ export async function enterMaze(home: Home): Promise<void> {
   await gb.UIHelper.showLoading(false, false)
   const { loadingPanel } = kv.custom
   const progress = (share: number) => loadingPanel.setProgress(share)
-  const done = () => void loadingPanel.finish()
+  const done = () => {
+    if (home.hasInited()) void loadingPanel.finish() // else the player has left the game, and may come back from there
+  }
   const maze = await kv.ui.show(kv.ui.view, 'Home/Popup/MazePanel', 'MazePanel', progress, done)
   if (maze !== null) return
   done()
@@ -76,6 +78,7 @@ export async function enterMaze(home: Home): Promise<void> {
 }
 /** The maze has put its own background away already. */
 export async function backFromMaze(home: Home): Promise<void> {
+  if (!home.hasInited()) return
   home.atMaze = false
   await home.show()
   tellActivities()

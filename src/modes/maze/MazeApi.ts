@@ -153,12 +153,16 @@ export class MazeApi {
     return gb.Fight.inst.fighting && !!this.models.size
   }
 
-  /** The floor is left. Home follows, unless the next floor does. */
-  async clearFight(): Promise<void> {
+  /** Nothing that is still under way on this floor counts any more. */
+  forget(): void {
     this.floor++
     for (const { row, col } of [...this.fences]) this.removeFence(row, col)
     this.models.clear()
     this.isInFight = false
+  }
+  /** The floor is left. Home follows, unless the next floor does. */
+  async clearFight(): Promise<void> {
+    this.forget()
     if (gb.Fight.inst.fighting) return gb.Fight.inst.endLocaly()
     gb.FightLoading.inst.callOff()
     if (!gb.memory.isMazeNextLevel) await this.goHome()

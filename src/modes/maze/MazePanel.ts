@@ -87,7 +87,10 @@ export class MazePanel extends UIBase implements MazeMap {
     kv.event.targetOff(this)
   }
   override onDestroy(): void {
-    if (kv.custom.mazePanel === this) kv.custom.mazePanel = null
+    if (kv.custom.mazePanel === this) {
+      kv.custom.mazePanel = null
+      gb.mazeApi!.forget() // the account may have been taken over in the middle of a fight
+    }
     this.finish()
   }
 
