@@ -62,12 +62,12 @@ test('who closes the dialog while it waits for an answer, and opens it again, pa
   const late = new Promise<undefined>(resolve => (answer = () => resolve(undefined)))
   game.service.meddle = command => (command === 'lack_buy_tili' ? (late as any) : undefined)
   for (const _ of [1, 2]) {
-    await game.touch('TopAttr/Tili/Button')
-    await game.touch(at('TiliDialog/Content/Diamond'))
-    await game.touch(at('TiliDialog/Cover'))
+    await game.touch('TopAttr/Tili/Button', 0.5)
+    await game.touch(at('TiliDialog/Content/Diamond'), 0.1)
+    await game.touch(at('TiliDialog/Cover'), 0.5)
   }
   answer()
-  await game.run(1)
+  await game.run(3)
   expect([gb.memory.tili, gb.memory.diamond]).toEqual([37, 150])
 })
 
