@@ -14,12 +14,13 @@ export const levelPieces = (level: number) => 2 + Math.floor((level / 6) ** 2)
 /** The advisor's experience from a level to the next. */
 export const levelExp = (level: number) => Math.round(100 * 1.2 ** (level - 1))
 
-/** Wins that make heroes and lord ready for the next chapter: one at first, then more and more, or all is over in days. */
-export const chapterWins = (chapter: number) => (1 + (chapter - 1) / 3) ** 2
-/** What all monsters of a chapter yield: its share of two levels for four heroes, and of two for the lord. */
-export const chapterGold = (chapter: number) => (440 * 1.44 ** (chapter - 1)) / chapterWins(chapter)
-export const chapterExp = (chapter: number) =>
-  (levelExp(2 * chapter - 1) + levelExp(2 * chapter)) / chapterWins(chapter)
+/**
+ * What all monsters of a chapter yield: two levels for four heroes, and two for the lord, in the first one. Prices rise
+ * faster, by 1.44 a chapter: later ones take more and more wins, or all would be over in two days.
+ */
+const yieldGrow = (chapter: number) => 1.15 ** (chapter - 1)
+export const chapterGold = (chapter: number) => 440 * yieldGrow(chapter)
+export const chapterExp = (chapter: number) => 220 * yieldGrow(chapter)
 
 export const LEVELS = 20 // of each chapter
 export const CHAPTERS = 24

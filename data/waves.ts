@@ -1,6 +1,6 @@
 // Who comes in a chapter, when, and what that yields.
 import type { Level, Wave } from './columns'
-import { chapterExp, chapterGold, chapterGrow, chapterWins, LEVELS, levelPieces, range, round2 } from './growth'
+import { chapterExp, chapterGold, chapterGrow, LEVELS, range, round2 } from './growth'
 
 /** Each chapter takes one of each role, in turn. A flower pot heals and never strikes, so it is no boss. */
 export const cast = {
@@ -82,7 +82,7 @@ const grades = (chapter: number) => (chapter < 3 ? 2 : chapter < 8 ? 3 : 4)
 export function levelRow(chapter: number, level: number): Level {
   const on = (...levels: number[]) => (levels.includes(level) ? 1 : 0)
   const card = `${1101 + ((level - 1) % grades(chapter))}`
-  const cards = Math.max(1, Math.round(levelPieces(2 * chapter) / chapterWins(chapter)))
+  const cards = chapter < 8 ? 2 : 1 // later chapters are won more often
   const fights = level !== BONUS && level !== DECISION
   return {
     level,

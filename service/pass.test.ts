@@ -78,7 +78,7 @@ test('what was left at the season’s end comes by letter, once', async () => {
   const { client, later, grant, pass } = await openPass()
   await grant('add_medal', 1e6)
   const { level, medal, final_cnt, reward_red } = await pass()
-  expect({ level, medal, final_cnt, reward_red }).toEqual({ level: 30, medal: 80, final_cnt: 1, reward_red: 31 })
+  expect({ level, medal, final_cnt, reward_red }).toEqual({ level: 30, medal: 150, final_cnt: 1, reward_red: 31 })
   later(30 * DAY)
   expect(await pass()).toMatchObject({ level: 0, medal: 0, reward_red: 1 })
   const letters = async () => {

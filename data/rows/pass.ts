@@ -35,7 +35,7 @@ const longTasks: typeof tasks = [
 export default {
   tzjq_reward: range(0, 30).map(level => ({
     level,
-    medal: 20 + 2 * level,
+    medal: 30 + 4 * level, // all of them in four weeks of its thirty days
     active_reward: level % 5 ? { type: 'diamond', id: '', cnt: 60 } : { type: 'item', id: '1001', cnt: 1 },
     normal_reward: { type: 'diamond', id: '', cnt: 20 },
   })),

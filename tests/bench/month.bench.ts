@@ -35,17 +35,14 @@ test.each(habits)(
             gold: info.gold,
             gems: info.diamond,
             tili: info.tili,
-            runes: sum(junshi.runes),
+            runes: `${sum(junshi.runes)}/${junshi.runes.reduce((stars, { star }) => stars + star, 0)}`, // levels, stars
             souls: sum(junshi.soul.list),
             skills: junshi.skills.map(({ level, cnt }) => `${level}+${cnt}`).join(),
-            pets: pet.pets.flatMap(({ pos, level, grade }) => (pos < 0 ? [] : `${level}/${grade}`)).join(),
-            menagerie: `${pet.pets.length} ${pet.pets
-              .map(({ grade, subGrade }) => grade + subGrade / 10)
-              .sort((a, b) => b - a)
-              .slice(0, 3)}`,
+            pets: pet.pets.flatMap(({ pos, level, grade }) => (pos < 0 ? [] : `${level}/${grade}`)).join(), // levels, grades
             food: Object.values(pet.food).join(),
             stones: `${info.jingshi} ${info.xinghun} ${info.mw_blood}`,
             pass: info.tzjq.level,
+            way: info.activity.list.find(({ id }) => id === 'warpath')!.level,
             vip: info.misc.vip.level,
           }
         }),
