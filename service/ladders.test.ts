@@ -133,6 +133,12 @@ test('each day and season pays once by place, also when the clock was wrong for 
   expect([reward_cnt, list.length, new Set(list.map(({ id }) => id)).size]).toEqual([0, record_red, record_red])
 })
 
+test('who asks for his place before the arena opens has none, whoever else is new', async () => {
+  const { service, client } = await begin({ tables: undefined })
+  await (await connect(service)).ask('login', { ...asked, uuid: 'device_of_the_second_player' })
+  expect((await client.ask('arena_get_my_rank', {})).rank).toBe(-1)
+})
+
 test('two players see each other: the one who was attacked finds it among his records', async () => {
   const { service, client, seal, first } = await play()
   await client.ask('arena_enter_main', {})

@@ -82,7 +82,8 @@ export function joinSeason(call: Call): Season {
 export function ladder(call: Call): Rival[] {
   const { me, srv, standings, tables } = call
   const season = srv.arena?.season
-  const others = standings.filter(({ id, arena }) => id !== me.player_id && arena?.season === briefOf(call).season_t)
+  const { season_t } = briefOf(call) // none before it opens
+  const others = standings.filter(({ id, arena }) => id !== me.player_id && arena && arena.season === season_t)
   const rivals = [...others, ...bots(tables)].map(standing => {
     const { score, heard, team } = standing.arena!
     const untold = (season?.dealt[standing.id] ?? 0) - (heard[me.player_id] ?? 0)
