@@ -39,8 +39,8 @@ export const Upgraded = ({ name, view, ground, children }: NodeAttrs & Look) => 
     <sprite name="Board" y={-408} w={470} h={296} frame="Textures/Fight/UI/Settle/board" slice={32} />
     <AttrRows y={-404} />
     <node name="LevelUp">
-      <node name="From" y={-196} />
-      <node name="To" y={150} />
+      <node name="From" y={-10} />
+      <node name="To" y={210} />
       <sprite name="Sprite" active={false} w={180} h={180} frame="Textures/UI/icon/up">
         <Heading y={-96} size={64} on="gold" text="升级！" />
       </sprite>
