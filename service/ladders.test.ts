@@ -135,7 +135,9 @@ test('each day and season pays once by place, also when the clock was wrong for 
 
 test('who asks for his place before the arena opens has none, whoever else is new', async () => {
   const { service, client } = await begin({ tables: undefined })
-  await (await connect(service)).ask('login', { ...asked, uuid: 'device_of_the_second_player' })
+  const other = await connect(service)
+  await other.ask('login', { ...asked, uuid: 'device_of_the_second_player' })
+  await other.ask('get_my_info', {})
   expect((await client.ask('arena_get_my_rank', {})).rank).toBe(-1)
 })
 
