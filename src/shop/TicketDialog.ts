@@ -4,6 +4,7 @@ import { kv } from '#framework/kv'
 import { EventId, FlyCoinType } from '#game/constants'
 import { gb } from '#game/gb'
 import { Price } from '#game/parts/Price'
+import { askOnce } from '#game/ui/Busy'
 import { claimByVideo } from '#game/ui/claimByVideo'
 import type { Info } from '#shared/commands/Command'
 import { TopUpDialog } from './TopUpDialog'
@@ -36,7 +37,7 @@ export class TicketDialog extends TopUpDialog {
 
   protected override async buy(): Promise<void> {
     if (this.getChildComponent('Content/Diamond/Cost', Price).canPay(() => this.toShop()))
-      await this.take(await gb.Protocol.lackArenaTicket(false, this.uid))
+      await this.take(await askOnce('ticket', () => gb.Protocol.lackArenaTicket(false, this.uid)))
   }
   /** To the shop: the arena's screens make way, too. */
   private toShop(): void {
@@ -49,7 +50,7 @@ export class TicketDialog extends TopUpDialog {
     await this.take(await claimByVideo(AdReason.TICKET_DIALOG, '', () => gb.Protocol.lackArenaTicket(true, this.uid)))
   }
 
-  private async take(answer: Info | null): Promise<void> {
+  private async take(answer?: Info | null): Promise<void> {
     if (answer) await this.receive(answer.info, () => this.checkLeft())
   }
 

@@ -5,6 +5,7 @@ import { kv } from '#framework/kv'
 import { EventId, FlyCoinType } from '#game/constants'
 import { gb } from '#game/gb'
 import { Price } from '#game/parts/Price'
+import { askOnce } from '#game/ui/Busy'
 import { claimByVideo } from '#game/ui/claimByVideo'
 import { Offer } from '#game/ui/Offer'
 import type { Info } from '#shared/commands/Command'
@@ -61,7 +62,7 @@ export class TiliDialog extends TopUpDialog {
     // the screens that sent the player here make way, too
     const onShop = () => kv.event.emit(EventId.SWEEP_TILI_TIDY, this)
     if (this.getChildComponent('Content/Diamond/Cost', Price).canPay(onShop))
-      await this.take(await gb.Protocol.lackBuyTili())
+      await this.take(await askOnce('tili', () => gb.Protocol.lackBuyTili()))
   }
 
   protected override async watch(): Promise<void> {
@@ -73,7 +74,7 @@ export class TiliDialog extends TopUpDialog {
     await this.take(await claimByVideo(AdReason.TILI_DIALOG, Behavior.TILI_DIALOG_AD, () => gb.Protocol.lackAdTili()))
   }
 
-  private async take(answer: (Info & { cnt: number }) | null): Promise<void> {
+  private async take(answer?: (Info & { cnt: number }) | null): Promise<void> {
     if (answer) await this.receive(answer.info, () => this.drawLeft(answer.cnt))
   }
 

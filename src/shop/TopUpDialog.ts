@@ -7,17 +7,10 @@ import { onTap } from '#game/ui/onTap'
 import { PopupBase } from '#game/ui/PopupBase'
 import type { InfoChange } from '#shared/player'
 
-declare module '#framework/kv' {
-  interface Custom {
-    toppingUp?: Busy
-  }
-}
-
 /** Tops something up, for diamonds or a video, as often as the player likes; its icons fly to their counter. */
 export abstract class TopUpDialog extends PopupBase<boolean> {
   protected abstract readonly coin: FlyCoinType
-  /** Of all of them: whoever closes one that waits for its answer, and opens it again, doesn't pay twice. */
-  private readonly busy = (kv.custom.toppingUp ??= new Busy())
+  private readonly busy = new Busy()
 
   protected abstract buy(): unknown
   protected abstract watch(): unknown

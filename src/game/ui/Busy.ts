@@ -1,3 +1,11 @@
+import { kv } from '#framework/kv'
+
+declare module '#framework/kv' {
+  interface Custom {
+    asking?: Record<string, Busy>
+  }
+}
+
 /**
  * Runs one action at a time and ignores those that are started meanwhile. Buttons share one if only one of them may
  * be at work.
@@ -22,4 +30,15 @@ export class Busy {
       this.running = false
     }
   }
+}
+
+/**
+ * Asks for something that costs, unless the same is being asked for already: then undefined. Whoever closes a popup that
+ * waits for its answer, and opens it again, doesn't pay twice.
+ *
+ *   const answer = await askOnce('tili', () => gb.Protocol.lackBuyTili())
+ */
+export function askOnce<T>(what: string, ask: () => Promise<T>): Promise<T | undefined> {
+  kv.custom.asking ??= {}
+  return (kv.custom.asking[what] ??= new Busy()).run(ask)
 }
