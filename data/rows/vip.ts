@@ -25,7 +25,6 @@ export default {
   vip: range(0, 10).map(level => {
     const factor = 2 + Math.floor(level / 5)
     const daily = 2 + level // each level has to bring more: players are told so
-    const rarely = 2 + Math.floor(level / 3) // what brings most of the gold
     return {
       level,
       login_days: Math.ceil(level ** 1.5),
@@ -40,12 +39,12 @@ export default {
       free_diamond: daily,
       free_skill_piece: daily,
       tzbx: daily,
-      free_gold: rarely,
+      free_gold: factor, // eight hours of it each time
       tili_buy_cnt: daily,
       fast_guaji_cnt: daily,
       arena_revenge: daily,
       mgtx_cnt: daily,
-      sjsl_cnt: rarely,
+      sjsl_cnt: daily,
       mwtz_cnt: daily,
       arena_cnt: daily,
       warpath_cnt: daily,

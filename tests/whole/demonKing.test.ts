@@ -56,10 +56,10 @@ test.each([
 
 test.each([
   [-1, ['NotChallenged'], []],
-  [0, ['Best', 'First'], ['100']],
-  [1, ['Current', 'Best', 'Reach', 'Promotion'], ['100', '100']],
-  [3, ['Current', 'Best', 'Reach', 'Promotion'], ['60', '100', '4']],
-  [4, ['Current', 'Best', 'Reach', 'Promotion'], ['60', '60', '5', '4']],
+  [0, ['Best', 'First'], ['300']],
+  [1, ['Current', 'Best', 'Reach', 'Promotion'], ['300', '300']],
+  [3, ['Current', 'Best', 'Reach', 'Promotion'], ['180', '300', '4']],
+  [4, ['Current', 'Best', 'Reach', 'Promotion'], ['180', '180', '5', '4']],
 ])('at place %d the board shows %j', async (rank, parts, words) => {
   const game = await playKing()
   Object.assign(brief(), { rank, dmg: '9007199254740993', ndmg: '9007199254740995' })
@@ -165,10 +165,10 @@ test('when he has left, the place is worth points, once', async () => {
   const game = await playKing(({ srv }) => void (srv.dues = [{ of: 'king', end: 5, rank: 4, king: '2' }]))
   void openPopup('MowangJiesuan')
   await game.run(1)
-  expect(game.seen()).toEqual(expect.arrayContaining(['60', '领取']))
+  expect(game.seen()).toEqual(expect.arrayContaining(['180', '领取']))
   const before = gb.memory.mowangBlood
   for (let i = 0; i < 3; i++) game.tap(at('MowangJiesuan/Content/Get'))
   await game.run(2)
-  expect([gb.memory.mowangBlood - before, gb.memory.activityData.mwjs]).toEqual([60, undefined])
+  expect([gb.memory.mowangBlood - before, gb.memory.activityData.mwjs]).toEqual([180, undefined])
   expect(game.popups()).toContain('RewardResult')
 })
