@@ -111,9 +111,10 @@ export class Model implements Guest {
     }
   }
 
-  /** It stays out of the sheet, where its place may be another's by now. */
+  /** It stays out of the sheet, where its place may be another's by now: an empty slot must not show who stands there. */
   erase(): void {
     for (let i = 0; i < this.members.length; i++) this.members[i].write(nowhere)
+    if (this.piece.texture !== Texture.EMPTY) this.forget()
   }
 
   /** The sheet goes. PixiJS draws up its batches for hidden views, too, and must not find it there. */

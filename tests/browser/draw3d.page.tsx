@@ -43,6 +43,9 @@ const main = (
           <node from={GuanYu} />
         </mesh>
       </node>
+      <mesh name="Slot" x={200} y={350} rotX={10} scale={180}>
+        <node from={GuanYu} />
+      </mesh>
       <node from={GuanYu} name="Mirrored" y={-600} scale={150} scaleX={-150} />
       <node name="Sparks" y={-300}>
         <Dust size={60} />
@@ -81,4 +84,6 @@ async function portrait(): Promise<number[][]> {
   return [[...data.subarray(32 * 256 + 128, 32 * 256 + 132)], [...data.subarray(0, 4)]]
 }
 
-Object.assign(window, { page: { stage, color, portrait } })
+const empty = (path: string) => scene.find(path)!.children[0]!.destroy()
+
+Object.assign(window, { page: { stage, color, portrait, empty } })

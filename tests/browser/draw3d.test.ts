@@ -34,6 +34,15 @@ async function look(): Promise<void> {
 
 test('a fight, models among the widgets and particles show', look)
 
+test('a slot whose figure has gone shows nobody else', async () => {
+  const { page } = opened
+  const robe = () => page.evaluate<number[]>("page.color('Canvas/Slot', 36, 72)")
+  const [red, green] = await robe()
+  expect(green).toBeGreaterThan(red! + 40)
+  await page.evaluate("page.empty('Canvas/Slot')")
+  expect(await robe()).toEqual(night)
+})
+
 test('a portrait has a clear background', async () => {
   const [middle, corner] = await opened.page.evaluate<number[][]>('page.portrait()')
   expect(corner![3]).toBe(0)
