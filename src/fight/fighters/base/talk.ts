@@ -17,7 +17,7 @@ type Next = () => void
 export const hideGuide = (): void => void gb.NewbieHelper.hideNewbie()
 
 const HOLE = { width: 450, height: 450 }
-const LOW = -160 // of the speech box
+export const LOW = -160 // of the speech box
 
 /**
  * Says lines one after another; each tap goes on. `end` runs once, also when nothing can be shown or something else takes

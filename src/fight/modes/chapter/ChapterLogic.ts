@@ -1,6 +1,6 @@
 import { FunnelStep, statFunnel } from '#app/telemetry/Stat'
 import type { _FighterBase } from '#fight/fighters/_FighterBase'
-import { converse } from '#fight/fighters/base/talk'
+import { converse, LOW } from '#fight/fighters/base/talk'
 import { fight } from '#fight/runtime/current'
 import { FightLogic } from '#fight/setup/FightLogic'
 import { NewbieFightFlag, NewbieStep } from '#game/constants'
@@ -104,10 +104,11 @@ export class ChapterLogic extends FightLogic {
     this.onLevelFinished()
   }
 
+  /** The words leave him in sight. */
   private introduceLord(): Promise<void> {
     const { showNewbieText } = gb.NewbieHelper
     const model = 'hero_01'
-    const open = (text: string, next: () => void) => showNewbieText(text, next, model, 0, false)
+    const open = (text: string, next: () => void) => showNewbieText(text, next, model, 0, false, LOW)
     return new Promise(done => void converse([{ text: 'newbie_text_05', model, side: 0 }], open, () => done()))
   }
 
