@@ -19,6 +19,8 @@ const SIZES: [w: number, h: number][] = [
   [1280, 720],
 ]
 
+const DAY = 86400 // s
+
 /** Somebody who taps whatever can be tapped, and now and then makes sense. All chance comes from the seed. */
 export async function playMonkey(seed: number) {
   const random = seeded(seed)
@@ -87,7 +89,7 @@ export async function playMonkey(seed: number) {
           mood = { idles: chance(0.1), revives: chance(0.7), givesUp: chance(hasAll ? 0.4 : 0.05) }
         }
         if (chance(0.005)) game.resize(...pick(SIZES))
-        if (chance(0.005)) await game.hide(between(1, 100))
+        if (chance(0.005)) await game.hide(chance(0.2) ? DAY * between(0.5, 8) : between(1, 100))
         trouble.happen()
         await touch()
         await game.run(between(0.05, sense > 0.9 ? 1.5 : 0.5), 1 / 30)
@@ -103,6 +105,8 @@ export async function playMonkey(seed: number) {
         const open = kv.ui.popup.children.findLast(({ active }) => active)
         const isCovered = open || kv.ui.loading.children.some(({ active }) => active)
         if (game.home.atHome && !isCovered && !game.home.starting.now) {
+          const menu = game.at('Menu/Cover')
+          if (menu.activeInTree) await game.touch(menu)
           await game.touch(game.tab(TabIndex.CHALLENGE), 2)
           if (!game.popups().length) return // else a guide has begun there
           continue
