@@ -175,7 +175,7 @@ export async function playMonth(habit: Habit, days = 30) {
   }
 
   async function fightModes(): Promise<void> {
-    while (left > HALF && (await rest('sjsl')) && (await take('sjsl_begin', {}))) {
+    while (left > HALF + 15 && (await rest('sjsl')) && (await take('sjsl_begin', {}))) {
       later(180)
       await take('sjsl_settle', { progress: 0.8 })
       await take('sjsl_ad_get_multi', {})
