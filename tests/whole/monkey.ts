@@ -33,7 +33,7 @@ export async function playMonkey(seed: number) {
   const service = startService({ now: () => clock.wall(), random: seeded(seed + 1), settings })
   const trouble = new Trouble(service, random)
   const game = await playHome({ service })
-  await equip(service, seed % 4 === 1)
+  await equip(service, seed % 4 === 1, seed % 4 === 0)
   const twice = watchPayments()
   const touches: string[] = []
   const taps = new Map<string, number>() // by button
@@ -189,9 +189,12 @@ const buttons = (): Node[] =>
     .flatMap(({ node, enabled, interactable }) => (node.activeInTree && enabled && interactable ? node : []))
 
 /** For many fights; whoever is strong sees later levels, too. */
-async function equip({ players }: TestService, isStrong: boolean): Promise<void> {
+async function equip({ players }: TestService, isStrong: boolean, isPoor: boolean): Promise<void> {
   const player = (await players.find(gb.memory.playerId))!
   Object.assign(player.info, { diamond: 1000, tili: 1000 })
+  // who owned everything from the start would never be offered it
+  if (isPoor) Object.assign(player.info.pet, { pets: [], got: [] })
+  if (isPoor) player.info.misc.vip.level = 0
   if (isStrong) for (const hero of player.info.hero.list) hero.level = 30
   await players.store(player)
   gb.memory.refresh(player.info)
