@@ -216,6 +216,7 @@ test('one fight after another: each finds the field as the first did', async () 
     await game.fight()
     Fight.inst.clear()
     await Promise.all([gb.FightLoading.inst.backToHome(async () => {}), game.run(2)])
+    kv.ui.kill(kv.ui.popup, 'Checkin') // the day's calendar greets who comes home
     expect(left()).toEqual(before)
   }
   expect(rounds.slice(2)).toEqual(rounds.slice(0, 2))
