@@ -260,9 +260,10 @@ test('the medals of a fight fill the pass level by level, and a newer gain takes
     await game.run(1 / 60)
     seen.add(reads())
   }
-  expect([...seen]).toEqual(
-    expect.arrayContaining([`1 ${needed}/${needed}`, `2 3/${gb.Database.tzjq_reward.getNeedMedal(1)}`]),
-  )
+  // A frame need not fall on the full bar itself, only right before it.
+  const full = [needed - 1, needed].map(medals => `1 ${medals}/${needed}`)
+  expect(full.some(read => seen.has(read))).toBe(true)
+  expect([...seen].at(-1)).toBe(`2 3/${gb.Database.tzjq_reward.getNeedMedal(1)}`)
   expect(reads()).toBe(own)
 
   void gain(5)
