@@ -3,7 +3,7 @@ import { command } from './command'
 export const addHeroToGroup = command('hero_add_to_group', ['id', 'group', 'group_index'])
 export const setCurGroup = command('hero_set_cur_group', ['group'])
 export const setCurSkin = command('hero_set_skin', ['id', 'skin'])
-export const upgradeHero = command('hero_upgrade', ['id', 'is_max'])
+export const upgradeHero = command('hero_upgrade', ['id', 'is_max'], { tellsLoss: true, once: true })
 export const watchSkinAd = command('hero_watch_skin_ad', ['id', 'skin'])
 export const removeHeroCardRed = command('hero_del_card_red', ['id'])
 export const heroGetPassGive = command('hero_get_pass_give')
