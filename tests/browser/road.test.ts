@@ -27,7 +27,7 @@ async function comeBack(
   await first.close()
   await expect.poll(() => service.online.size).toBe(0)
   const file = (await service.players.find(id))!
-  for (const hero of file.info.hero.list) hero.level = 20
+  for (const hero of file.info.hero.list) hero.level = 60 // strong enough without the relics of the levels that were skipped
   change(file.srv.fight!.saved!)
   await service.players.store(file)
   const page = await open(shape)

@@ -2,6 +2,7 @@ import type { Page } from 'playwright-core'
 import { type Mood, nextTouch } from '../whole/home.finger'
 
 const PATIENCE = 240 // s for whatever a busy machine has to load or to play
+const SEEN = 'JSON.stringify({ showing: kv.ui.getShowingByAny(), wave: gb.memory.wave, home: kv.custom.home?.atHome })'
 
 /** What the page finds of home. */
 export const parts = {
@@ -17,7 +18,10 @@ export function finger(page: Page) {
   const until = async (test: string, act?: () => Promise<unknown>) => {
     const look = () => page.evaluate(test).catch(() => false) // it may still be loading
     for (const end = Date.now() + PATIENCE * 1000; !(await look()); ) {
-      if (Date.now() > end) throw new Error(`still not so: ${test}; the last touches were ${touched.slice(-5)}`)
+      if (Date.now() > end) {
+        const seen = await page.evaluate(SEEN).catch(String)
+        throw new Error(`still not so: ${test}; the last touches were ${touched.slice(-5)}; there is ${seen}`)
+      }
       await act?.()
       await page.waitForTimeout(200)
     }
