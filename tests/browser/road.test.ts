@@ -28,6 +28,7 @@ async function comeBack(
   await expect.poll(() => service.online.size).toBe(0)
   const file = (await service.players.find(id))!
   for (const hero of file.info.hero.list) hero.level = 60 // strong enough without the relics of the levels that were skipped
+  file.srv.fight!.begun -= 600 // s; nobody passes so many levels in less than a minute
   change(file.srv.fight!.saved!)
   await service.players.store(file)
   const page = await open(shape)
