@@ -167,3 +167,16 @@ test('a beginner is shown the second hero once the water suffices', async () => 
   await game.run(1)
   expect(heard.at(-1)).toBe('guide')
 })
+
+test.each([
+  [1, 1, 1],
+  [2, 1, 1],
+  [1, 2, 0],
+])('from a level of type %d to one of type %d, %d hint of the lord’s skill is due', async (before, type, hints) => {
+  const { game, fight } = stage
+  fight.config.chapter.levels = [{ type: before }, { type }] as LevelPlan[]
+  Object.assign(fight.logic, { showNewbieUseSkill: hear('guide') })
+  gb.memory.refresh({ tz_cnt: 0 })
+  await Promise.all([fight.nextLevel(), game.run(0.6)])
+  expect(fight.timeEvents).toHaveLength(hints)
+})

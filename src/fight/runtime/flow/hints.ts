@@ -15,6 +15,10 @@ const guides = (fight: Fight) => fight.logic as Guides
 
 const AGAIN = 1 // s
 
+// types of levels without a fight
+const DECISION = 2
+const BONUS = 3
+
 export function startSecondHeroCounter(fight: Fight): void {
   const rules = guides(fight)
   const isDue = () => gb.NewbieHelper.withoutNewbieFightFlag(NewbieFightFlag.SECOND_HERO)
@@ -43,10 +47,12 @@ export function startUpgradeHeroCounter(fight: Fight): void {
 /** In the first levels, as soon as somebody is badly hurt and the water suffices. */
 export function armLordSkillHint(fight: Fight): void {
   const { logic } = fight
+  const { level, levels } = fight.config.chapter
+  const { type } = levels[level]! // the rules are still at the level before
   const rules = guides(fight)
   const isDue = () => !gb.NewbieHelper.withNewbieFlag(NewbieFlag.USE_SKILL)
   if (!rules.showNewbieUseSkill || gb.memory.getChallengedCnt() || !isDue()) return
-  if (logic.shouldShowDecision() || logic.shouldShowBonus() || logic.level >= 3) return
+  if (type === DECISION || type === BONUS || logic.level >= 3) return
 
   const wait = gb.Database.common.getNewbieUseSkillTime()
   const look = () => {
