@@ -185,6 +185,10 @@ describe('behind home', () => {
     void bg.setChapterBg('Textures/Home/Chapter/5')
     await game.run(0.05)
     expect(bg.homeBg.frame).toBe('Textures/Home/Bg/home/5') // the colours of that chapter
+    game.late('Textures/Home/Bg/home/4', 0.1)
+    for (const chapter of [4, 5]) void bg.setChapterBg(`Textures/Home/Chapter/${chapter}`)
+    await game.run(0.2)
+    expect(bg.homeBg.frame).toBe('Textures/Home/Bg/home/5') // back before the other came
 
     const floors = []
     for (const floor of [1, 4, 5, 12, 13]) {

@@ -75,7 +75,8 @@ export class UIBg extends Component {
     const { homeBg } = this
     const before = homeBg.frame
     const picture = landmark.replace('/Chapter/', '/Bg/home/')
-    if (picture === before || !(await gb.UIHelper.setSpriteFrame(homeBg, picture))) return
+    // also for the one that shows: it calls off another that is still loading
+    if (!(await gb.UIHelper.setSpriteFrame(homeBg, picture)) || picture === before) return
     for (const sprite of homeBg.node.all(Sprite)) sprite.frame = picture // what runs on beyond its edges
     if (before) kv.res.release(before, 'frame') // it is big
   }
