@@ -1,5 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest'
 import { takeTotals } from '#fight/modes/chapter/plan'
+import { HitParam } from '#fight/runtime/combat/hits'
 import { PosType } from '#fight/runtime/enums'
 import { kv } from '#framework/kv'
 import { COIN_FACTOR, EXP_FACTOR } from '#shared/fight'
@@ -39,4 +40,16 @@ test('the state between two levels, and the proof of it', async () => {
   takeTotals(record)
   expect([fight.dynamic1, fight.dynamic2]).toEqual([10 * COIN_FACTOR, 2 * EXP_FACTOR])
   expect(JSON.parse(kv.encypt.decrypt(rules.generatePayload(true))).heroes).toEqual([])
+})
+
+test('a hero who is about to rise again is not saved as fallen', async () => {
+  const { rules, hero } = await playRules()
+  const saved = () => rules.saveCurrentConfig().heroes.front[0]
+  hero.attribute.level = 1
+  hero.onDead(null, new HitParam())
+  expect(saved()).toMatchObject({ alive: true, attribute: { hp: 1000, level: 0 } })
+  hero.revive()
+  hero.waitingAutoRevive = false
+  hero.onDead(null, new HitParam())
+  expect(saved()).toMatchObject({ alive: false })
 })

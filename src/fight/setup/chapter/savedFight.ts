@@ -16,7 +16,7 @@ export function saveCurrentConfig(rules: FightLogic, keepSixEars: boolean): Save
     const { hp, energy, level } = attribute
     const saved: SavedHero = {
       id: args.id!,
-      alive: !hero.destroyed,
+      alive: !hero.destroyed || hero.waitingAutoRevive, // he has paid a star for it
       skin: args.skin ?? 0,
       soulStatus,
       attribute: { hp, energy, level },
