@@ -89,6 +89,13 @@ describe('nobody waits for a fight that can’t be', () => {
     void gb.FightLoading.inst.startHomeFight(null, done)
     expect(done.mock.calls).toEqual([['怪物为空'], ['英雄为空'], ['英雄为空']])
   })
+  test('or because a monster is in no table', async () => {
+    const game = await playChapters()
+    gb.memory.tujianData.gj_ids = ['nobody']
+    const done = vi.fn()
+    void gb.FightLoading.inst.startHomeFight(null, done)
+    expect([done.mock.calls, game.errors().length]).toEqual([[[expect.any(String)]], 1])
+  })
   test('or for a way home that fails', async () => {
     const game = await playChapters()
     const uncover = vi.spyOn(gb.FightLoading.inst, 'hideCutScene')

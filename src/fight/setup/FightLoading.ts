@@ -1,5 +1,5 @@
 import type { LoadingPanel } from '#app/LoadingPanel'
-import { assets, clock } from '#engine'
+import { assets, clock, failed } from '#engine'
 import { planArena } from '#fight/modes/arena/plan'
 import { type BountyOption, planBounty } from '#fight/modes/bounty/plan'
 import { nextLevel } from '#fight/modes/chapter/loaders'
@@ -103,7 +103,7 @@ export class FightLoading {
   /** The one behind the chapter tab, which begins it when told that it is there. */
   async startHomeFight(progress: Report = null, done: Loaded = null): Promise<void> {
     endRunning()
-    const setup = planHome()
+    const setup = planned(planHome)
     if (typeof setup === 'string') {
       done?.(setup)
       return
@@ -118,7 +118,7 @@ export class FightLoading {
   private async start(plan: () => FightSetup | string, progress: Report, done: Loaded, errorPrompt: boolean) {
     endRunning()
     this.errorPrompt = errorPrompt
-    const setup = (await attempt(Promise.resolve().then(plan))) ?? '战斗数据出错'
+    const setup = await Promise.resolve(plan).then(planned)
     const error = typeof setup === 'string' ? setup : await this.run(modeOf(setup.type).loader, setup, progress)
     if (error || typeof setup === 'string') {
       done?.(error)
@@ -262,6 +262,16 @@ export class FightLoading {
     await kv.util.delay(COVERED)
     await attempt(Promise.all([goHome(), clearPool(FightType.home, this.config)]))
     await this.hideCutScene()
+  }
+}
+
+/** A player of an older game may have what the tables no longer know: nobody waits for that fight. */
+function planned(plan: () => FightSetup | string): FightSetup | string {
+  try {
+    return plan()
+  } catch (error) {
+    failed(error)
+    return '战斗数据出错'
   }
 }
 
