@@ -18,6 +18,7 @@ export function answerFramework(): void {
 
   hooks.askToLeave = leave => {
     if (!gb.memory.canUseDialog) return
+    void gb.AudioHelper.playTap()
     void showDialog({
       descId: 'android_exit_text',
       buttons: [
