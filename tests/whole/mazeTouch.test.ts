@@ -224,17 +224,19 @@ const spending: [command: string, type: MazeCellType, tap: (game: Maze) => Promi
 ]
 
 test.each(spending)(
-  '%s: a second tap asks for nothing, and a lost answer leaves no doubt',
+  '%s: a second tap asks for nothing, and a lost answer is told once and leaves no doubt',
   async (command, type, tap) => {
     const game = await touchMaze([type], run => {
       run.form.pop()
       run.states[run.form[0]!] = { hpp: 0, mpp: 0, soulStatus: {} }
     })
+    const told = vi.spyOn(gb.UIHelper, 'showToast')
     game.lose(command)
     await tap(game)
     expect(game.count(command)).toBe(1)
     await game.run(15)
     await game.settled()
+    expect(told.mock.calls.flat()).toEqual(['服务器没有回音，请再试一次'])
     const { info } = (await game.service.players.find(gb.memory.playerId))!
     expect([gb.memory.diamond, await game.differences()]).toEqual([info.diamond, []])
   },

@@ -6,6 +6,7 @@ import { Channel, Kind, PayWay, Platform } from '#framework/config/Types'
 import { kv } from '#framework/kv'
 import { type AdPlayResult, AdPlayCode as Code } from '#framework/sdk/ads'
 import { gb } from '#game/gb'
+import { tellLoss } from '#game/protocol/command'
 import { single } from '#game/singles'
 import { Busy } from '#game/ui/Busy'
 import type { Answer } from '#shared/commands'
@@ -104,10 +105,13 @@ async function spendPass(reason: AdReason): Promise<boolean> {
   const before = gb.memory.mgg
   const isSpent = await single(Spending).run(async () => {
     const answer = await gb.Protocol.useIgnoreAd()
+    const isLost = !answer && !kv.network.isWsConnected()
     if (answer) gb.memory.refresh(answer.info)
     // the player's records come back with the connection, before any other answer
     else if (await connected()) await gb.Protocol.heartbeat()
-    return !!answer || gb.memory.mgg < before
+    const isSpent = !!answer || gb.memory.mgg < before
+    if (isLost && !isSpent) tellLoss()
+    return isSpent
   })
   if (isSpent) statUseIgnoreAd(reason)
   return !!isSpent

@@ -73,7 +73,7 @@ export function command(
     if (once) underWay.add(deed)
     const reply: ServerReply | null = await kv.network.wsCall(name, asked, false, quiet, timeout)
     underWay.delete(deed)
-    if (!reply && tellsLoss) void gb.UIHelper.showToast(kv.localization.getText('net_no_answer'))
+    if (!reply && tellsLoss) tellLoss()
     if (rule === 'whole') return reply
     const answer = unwrapReply(reply)
     if (answer) after?.(answer as any)
@@ -95,6 +95,9 @@ function record(fields: string[], given: unknown[], missing: Record<string, unkn
 
 /** For `after`: the player's records take the changes over at once. */
 export const merge = ({ info }: Info): void => gb.memory.refresh(info)
+
+/** For those who ask again by themselves, when they give up. */
+export const tellLoss = () => void gb.UIHelper.showToast(kv.localization.getText('net_no_answer'))
 
 const REFUSED = 1.2 // seconds that a refusal is shown
 

@@ -1,9 +1,9 @@
 import { command } from './command'
 
 export const getTiliCnts = command('get_tili_cnts')
-export const lackAdTili = command('lack_ad_tili')
-export const lackBuyTili = command('lack_buy_tili')
-export const lackArenaTicket = command('lack_get_arena_ticket', ['ad', 'uid'])
+export const lackAdTili = command('lack_ad_tili', [], { tellsLoss: true })
+export const lackBuyTili = command('lack_buy_tili', [], { tellsLoss: true })
+export const lackArenaTicket = command('lack_get_arena_ticket', ['ad', 'uid'], { tellsLoss: true })
 export const shopBuy = command('shop_buy', ['id'], { tellsLoss: true })
 export const shopBuyEgg = command('shop_buy_egg', ['id', 'type'], { tellsLoss: true })
 export const shopRemoveBright = command('shop_del_bright')

@@ -102,7 +102,7 @@ export class MazePanel extends UIBase implements MazeMap {
     gb.memory.isMazeNextLevel = false
     progress(0)
     await this.checkInit()
-    const detail = await gb.Protocol.mazeGetDetail()
+    const detail = await gb.Protocol.mazeEnter()
     if (!detail) await this.hide()
     if (!detail || !this.isValid) return this
     this.loadFloor(detail, progress, isLoaded => {

@@ -212,7 +212,7 @@ export class MazeSteps {
    */
   async readContent<T>(row: number, col: number): Promise<T | null> {
     await this.panel.readAgain()
-    const reply = await gb.Protocol.mazeSelectCell(row, col)
+    const reply = await gb.Protocol.mazeGetContent(row, col)
     return (reply?.code === 0 && (reply.data?.args as T)) || null
   }
   async doBuyShopItem(popup: MazeViewShop, index: number): Promise<void> {

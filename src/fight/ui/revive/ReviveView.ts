@@ -7,6 +7,7 @@ import { fight } from '#fight/runtime/current'
 import { PosType } from '#fight/runtime/enums'
 import { kv } from '#framework/kv'
 import { gb } from '#game/gb'
+import { tellLoss } from '#game/protocol/command'
 import { untilAnswered } from '#game/protocol/untilAnswered'
 import { Offer } from '#game/ui/Offer'
 import { countBeginner } from '../offers/countBeginner'
@@ -123,6 +124,7 @@ export class ReviveView extends OfferView<Answer> {
     const answer = await untilAnswered(gb.Protocol.fightDiamondRevive, () => isShowing() && clock.time < end)
     if (!answer) {
       kv.error('钻石复活失败')
+      if (isShowing() && clock.time >= end) tellLoss()
       return null
     }
     gb.memory.refresh(answer.info)
