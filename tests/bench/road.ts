@@ -58,13 +58,24 @@ const notesOf = (page: Page) => page.evaluate(() => (window as unknown as { note
 export async function road(): Promise<void> {
   const state = mkdtempSync(join(tmpdir(), 'bench-'))
   const game = await serve({ port: 0, state, pages: await builtClient() })
+  const unlocked = await serve({
+    port: 0,
+    state: `${state}/tester`,
+    pages: await builtClient(),
+    settings: { tester: true },
+  })
   const browser = await openBrowser()
   try {
     await opening(browser, game.url)
-    await screens(await openPage(browser, game.url))
+    const figures = [
+      ...(await chapterScreens(await openPage(browser, game.url))),
+      ...(await otherScreens(await openPage(browser, unlocked.url))),
+    ]
+    print('Script time of a frame', figures)
   } finally {
     await browser.close()
     await game.close()
+    await unlocked.close()
     rmSync(state, { recursive: true, force: true })
   }
 }
@@ -94,17 +105,22 @@ async function opening(browser: Browser, url: string): Promise<void> {
   ])
 }
 
-async function screens(page: Page): Promise<void> {
+/** What a screen takes of each frame once its pictures have come. */
+async function frameOf(page: Page, what: string): Promise<Figure[]> {
+  await page.waitForTimeout(2000)
+  await page.evaluate(() => void ((window as unknown as { notes: Notes }).notes.frames = []))
+  await page.waitForTimeout(SECONDS * 1000)
+  const { frames } = await notesOf(page)
+  return [
+    { what, value: median(frames), unit: 'ms' },
+    { what: '  99 of 100 stay below', value: quantile(frames, 0.99), unit: 'ms' },
+  ]
+}
+
+async function chapterScreens(page: Page): Promise<Figure[]> {
   const player = finger(page)
   const figures: Figure[] = []
-  const measure = async (what: string) => {
-    await page.waitForTimeout(2000) // its pictures have come
-    await page.evaluate(() => void ((window as unknown as { notes: Notes }).notes.frames = []))
-    await page.waitForTimeout(SECONDS * 1000)
-    const { frames } = await notesOf(page)
-    figures.push({ what, value: median(frames), unit: 'ms' })
-    figures.push({ what: '  99 of 100 stay below', value: quantile(frames, 0.99), unit: 'ms' })
-  }
+  const measure = async (what: string) => figures.push(...(await frameOf(page, what)))
   await player.reachHome()
   await measure('home, with its fight')
   await player.tap(`${parts.heroes}.node.active`, parts.heroTab)
@@ -117,5 +133,28 @@ async function screens(page: Page): Promise<void> {
   await measure('its pause')
   await player.play('kv.ui.getShowingByAny().includes("SettleView")', { givesUp: true })
   await measure('its result')
-  print('Script time of a frame', figures)
+  return figures
+}
+
+/** Of a player who has everything. */
+async function otherScreens(page: Page): Promise<Figure[]> {
+  const { reachHome, until } = finger(page)
+  const figures: Figure[] = []
+  await reachHome()
+  const tabs = { activities: 0, 'all heroes': 1, advisor: 3, pets: 4, shop: 5 }
+  for (const [what, tab] of Object.entries(tabs)) {
+    await page.evaluate(`void kv.custom.home.onTabClicked(${tab})`)
+    await until(`kv.custom.home.getCurTabIndex() === ${tab}`)
+    figures.push(...(await frameOf(page, what)))
+  }
+  for (const popup of ['TiaozhanJinquan', 'ArenaMain', 'MowangPrepare']) {
+    await page.evaluate(`void kv.ui.show(kv.ui.popup, 'Home/Popup/${popup}', '${popup}')`)
+    await until(`kv.ui.getShowingByAny().includes('${popup}')`)
+    figures.push(...(await frameOf(page, popup)))
+    await page.evaluate(`void kv.ui.hide(kv.ui.popup, '${popup}')`)
+  }
+  await page.evaluate('void kv.custom.home.enterMaze()')
+  await until('kv.custom.mazePanel && !kv.custom.showingLoading')
+  figures.push(...(await frameOf(page, 'the maze')))
+  return figures
 }
