@@ -84,9 +84,10 @@ test('runes add up; those that are not owned give nothing', () => {
 })
 
 test('changes that are shown later undo nothing that has come meanwhile', () => {
-  memory.refresh({ gold: 10, diamond: 100 })
-  const show = memory.refreshLater({ gold: 20, diamond: 90 })
+  memory.refresh({ gold: 10, diamond: 100, jingshi: 5 })
+  const show = memory.refreshLater({ gold: 20, diamond: 90, jingshi: 8 })
   memory.refresh({ diamond: 190 }) // bought, after the 10 were spent
+  memory.refresh({ jingshi: 5 }) // the 3 that were won are spent again
   show()
-  expect([memory.gold, memory.diamond]).toEqual([20, 190])
+  expect([memory.gold, memory.diamond, memory.jingshi]).toEqual([20, 190, 5])
 })

@@ -109,13 +109,18 @@ export class PlayerData {
   misc: PlayerInfo['misc'] | null = null
   pet: PlayerInfo['pet'] | null = null
 
+  /** For each change that is to be shown later: what has come since. */
+  private readonly waiting = new Set<Set<string>>()
+
   /** Takes over each record that is there. Screens hear of it before and after, unless it is silent. */
   refresh(info?: InfoChange | null, silent = false): void {
     if (!info) return
     if (!silent) kv.event.emit(EventId.BEFORE_PLAYER_DATA_CHANGE, info)
     for (const [key, field] of Object.entries(INFO_FIELD_MAP)) {
       const value = info[key as keyof PlayerInfo]
-      if (value !== undefined && value !== null) Object.assign(this, { [field]: value })
+      if (value === undefined || value === null) continue
+      Object.assign(this, { [field]: value })
+      for (const newer of this.waiting) newer.add(key)
     }
     if (!silent) kv.event.emit(EventId.AFTER_PLAYER_DATA_CHANGE, info)
   }
@@ -127,10 +132,10 @@ export class PlayerData {
    *   const show = gb.memory.refreshLater(answer.info)
    */
   refreshLater(info: InfoChange): () => void {
-    const now = () => Object.entries(INFO_FIELD_MAP).map(([key, field]) => [key, (this as any)[field]] as const)
-    const before = new Map(now())
+    const newer = new Set<string>()
+    this.waiting.add(newer)
     return () => {
-      const newer = new Set(now().flatMap(([key, value]) => (value === before.get(key) ? [] : key)))
+      this.waiting.delete(newer)
       this.refresh(Object.fromEntries(Object.entries(info).filter(([key]) => !newer.has(key))))
     }
   }
