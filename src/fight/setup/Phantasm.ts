@@ -51,8 +51,8 @@ export class Phantasm extends NetSyncEntity {
   }
   override onVisualCreated(): void {
     const visual = this.visual!
-    const shadow = visual.find('HitRoot/DeadShadow')
-    if (shadow) shadow.active = false
+    gb.UIHelper.showPart(visual, 'Shadow', true) // hidden if a fallen hero had the figure last
+    gb.UIHelper.showPart(visual, 'DeadShadow', false)
     visual.scale = 2 * (this.arguments.radius ?? 0.5)
     this.hpAnchor = visual.find('Hp')
     this.animation = visual.first(Animation)
