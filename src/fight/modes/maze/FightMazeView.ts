@@ -31,8 +31,9 @@ export class FightMazeView extends FormedFightView {
     const owned = gb.mazeLogic!.getFormHeroes().filter(({ id }) => gb.memory.isHeroUnlocked(id))
     row.deal(this, row.cardsOf(owned))
   }
+  /** The heroes come from other cells, and their cards already tell how they are. */
   override begin(): void {
-    super.begin()
+    super.begin(false)
     this.pauseBtn!.active = true
     slideIn([...this.panels, this.pause])
   }

@@ -109,6 +109,8 @@ export class FightActionGrid extends UIBase {
   refresh(): void {
     const { data } = this
     const isHero = data.gridType === 'hero'
+    this.dead = data.gridType === 'hero' && !data.alive
+    this.setEnergyFull(false)
     this.node.active = true
     this.hero.active = isHero
     this.skill.active = !isHero
@@ -156,11 +158,7 @@ export class FightActionGrid extends UIBase {
 
   /** The first level of a fight: the fighters come right after, and tell how they are. */
   begin(): void {
-    const { data, inRow } = this
-    if (!inRow) return
-    this.dead = data.gridType === 'hero' && !data.alive
-    this.setEnergyFull(false)
-    this.refresh()
+    if (this.inRow) this.refresh()
   }
 
   setStar(level: number): void {
