@@ -53,10 +53,11 @@ export class MoGuDa extends Melee {
       .to(seconds, { power: 1 }, 'linear', () => this.onTintUpdate(look.power))
       .start()
     await kv.util.delay(seconds + 0.1)
-    burst('Fight/Effects/Monster/MoGu/MoGuExp', this.getCenter(), 2.5 * this.radius)
+    if (this.visual) burst('Fight/Effects/Monster/MoGu/MoGuExp', this.getCenter(), 2.5 * this.radius)
   }
+  /** When the fight ends meanwhile, its body goes to others. */
   onTintUpdate(power: number): void {
-    this.setUniform('tintPower', power)
+    if (this.visual) this.setUniform('tintPower', power)
   }
 }
 entities({ moGuDa: MoGuDa })

@@ -78,7 +78,7 @@ class ZiBaoZhaDan extends _FighterBase {
   }
 
   override onDead(killer: NetSyncEntity | null, param: HitParam): void {
-    if (this.hasBurst) return
+    if (this.hasBurst || !this.isAlive()) return
     this.hasBurst = true
     this.immuneControl = false
     this.deflate()

@@ -1,4 +1,5 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest'
+import { Mesh } from '#engine'
 import { HitParam } from '#fight/runtime/combat/hits'
 import type { MonsterKey } from '#fight/runtime/entityKeys'
 import { BuffType, EntityType, FightType, PosType } from '#fight/runtime/enums'
@@ -136,6 +137,19 @@ describe('a large mushroom', () => {
       [0, false, true],
       [0, false, true],
     ])
+  })
+
+  test('a fight that ends while it falls apart leaves neither its cloud nor its glow behind', async () => {
+    const large = send('moGuDa')
+    await stage.game.run(0.1)
+    const body = large.visual!
+    kill(large)
+    await stage.game.run(0.2)
+    await stage.fight.end(false, true, false)
+    const shown = vi.spyOn(stage.fight.presentation, 'showCommonEffectV2')
+    await stage.game.run(1)
+    expect(body.all(Mesh).filter(({ _values }) => _values['tintPower'])).toEqual([])
+    expect(shown).not.toHaveBeenCalled()
   })
 
   test('as a boss it holds the end of the level until the small ones have had their show', () => {
