@@ -43,7 +43,8 @@ export class JunshiLevel extends PopupBase {
   protected override async draw(): Promise<void> {
     this.drawTop()
     if (!(await this.load())) {
-      void this.hide()
+      await this.hide()
+      gb.HomeNewbie.instance.tryOpenJunshiLevel() // else no guide ever leads here again
       return
     }
     this.list.scrollToContentOffset({ x: 0, y: -this.findFirst() * this.list.tempNode!.h }, 0)

@@ -81,6 +81,14 @@ describe('views', () => {
     expect(events.filter(e => e.startsWith('-'))).toEqual(['-TestView 0', '-TestView 0'])
   })
 
+  test('one that is shown again in the moment of its hide counts as showing', async () => {
+    await show()
+    void kv.ui.hide(kv.ui.popup, TestView)
+    await show()
+    expect(kv.ui.getShowingByAny()).toEqual(['TestView'])
+    expect(events).toEqual(['+TestView 1', '-TestView 0', '+TestView 1'])
+  })
+
   test('one that is closing is left alone', async () => {
     const old = await show()
     old.markDying()

@@ -101,8 +101,10 @@ export class UI {
   async hide(parent: Node, view: ViewClass<UIBase> | string, ...args: any[]): Promise<any> {
     const open = parent.first<UIBase>(view)
     if (!open) return null
-    const result = await open.hide(...args)
-    open.tellAfterHide()
+    const hiding = open.hide(...args)
+    const isTold = open.toldHide // it may be shown again before the wait ends
+    const result = await hiding
+    if (!isTold) open.tellAfterHide()
     return result
   }
 
