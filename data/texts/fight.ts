@@ -6,7 +6,7 @@ export default {
   fight_result_wait: '继续等',
   fight_error: '战场没有搭好，请再试一次',
   fight_level_title: '第{0}波',
-  fight_water_hint: '水攒够了，就能派英雄上阵！',
+  fight_water_hint: '水攒够了，就能给英雄升星！',
   click_box_tips: '集齐 3 把钥匙，就能打开宝藏',
   fight_new_monster_close: '点击屏幕继续',
 
