@@ -229,7 +229,7 @@ export class FightWarpathView extends FormedFightView {
       descId: 'dlg_desc_exit_warpath',
       buttons: [
         { textId: 'dlg_btn_exit', style: 0 },
-        { textId: 'dlg_btn_cancel', style: 2 },
+        { textId: 'dlg_btn_cancel', style: 0 },
       ],
       disableBgClose: true,
     })
