@@ -1,10 +1,11 @@
-// Another device takes the account over while a fight of a challenge mode loads.
+// Another device takes the account over while a fight loads.
 import { afterEach, expect, test, vi } from 'vitest'
 import { scene } from '#engine'
 import { BountyGrid, CardState } from '#fight/modes/bounty/BountyGrid'
 import { FightType } from '#fight/runtime/enums'
 import { Fight } from '#fight/runtime/Fight'
 import { kv } from '#framework/kv'
+import { startAnew } from '#game/connection/Push'
 import { gb } from '#game/gb'
 import { openPopup } from '#game/ui/openPopup'
 import type {} from '#modes/demonKing/MowangPrepare'
@@ -31,22 +32,49 @@ async function meetKing(game: Game): Promise<void> {
   await game.run(1)
   game.tap('Canvas/Popup/MowangPrepare/Low/Buttons/Challenge')
 }
+/** The service remembers a chapter that was left. */
+async function goOn(game: Game): Promise<void> {
+  await game.touch(game.CHALLENGE, 4)
+  game.service.meddle = command => (command === 'reconnect' ? { code: 1, msg: '' } : undefined)
+  game.service.cut()
+  await game.until(() => kv.ui.popup.find('Dialog'), 10)
+  await game.run(1)
+  game.service.meddle = undefined
+  game.tap(kv.ui.popup.find('Dialog/Content/Buttons')!.children[1]!)
+}
 
-test.each<[string, (game: Game) => Promise<void>]>([
+const OFFER = ['Dialog'] // to go on with the chapter
+
+test.each<[string, (game: Game) => Promise<void>, string[]?]>([
   ['a bounty trial', enterBounty],
   ['the demon king', meetKing],
   ['the warpath', async game => void game.home.enterWarpath()],
   ['the maze', async game => void game.home.enterMaze()],
-])('on the way to %s: who comes back finds just his home', async (_, enter) => {
+  ['a chapter', game => game.touch(game.CHALLENGE, 0), OFFER],
+  ['an interrupted chapter', goOn, OFFER],
+])('on the way to %s: who comes back finds just his home', async (_, enter, popups = []) => {
   const game = await playHome({ settings: { tester: true } })
   await game.alter(({ info }) => void (info.checkin.pop = false))
   await enter(game)
   await game.until(() => kv.custom.showingLoading, 5)
+  const { starts } = game
   gb.Push.dispatch('dinghao', {})
   await game.until(() => game.seen().includes('开始守关'), 5)
   await game.run(1)
   game.tap(kv.custom.loadingPanel.node.find('FloatMiddle/Start')!)
-  await game.until(() => game.starts === 2 && !kv.custom.showingLoading, 10)
+  await game.until(() => game.starts > starts && !kv.custom.showingLoading, 10)
   await game.run(2)
-  expect([game.popups(), Fight.inst.type, Fight.inst.fighting]).toEqual([[], FightType.home, true])
+  expect([game.popups(), Fight.inst.type, Fight.inst.fighting]).toEqual([popups, FightType.home, true])
+})
+
+test('who has to log in anew while he comes home from a fight gets there', async () => {
+  const game = await playHome()
+  await game.touch(game.CHALLENGE, 4)
+  void Fight.inst.end(false, true, false)
+  game.service.meddle = command => (command === 'get_my_info' ? (kv.util.delay(0.3) as never) : undefined)
+  void gb.FightLoading.inst.backToHome(() => game.home.backToHome())
+  await game.run(0.2)
+  void startAnew()
+  await game.until(() => game.starts === 2 && !kv.custom.showingLoading, 10)
+  expect([game.home.atHome, Fight.inst.type]).toEqual([true, FightType.home])
 })

@@ -32,6 +32,7 @@ export async function beginPlaying(isWanted: () => boolean): Promise<boolean> {
 /** Home has its own fight in the background; the loading screen stays until that one moves. */
 async function openHome(): Promise<boolean> {
   const completed = new Promise<void>(resolve => kv.event.once(EventId.HOME_FIGHT_COMPLETED, resolve))
+  kv.custom.home?.setInited(false) // a way home from a fight may have ended after the player had left the game
   const home = await kv.ui.show(kv.ui.view, HOME, 'Home')
   // one that is there and didn't load may do so the next time
   if (!home) return !assets.list('prefab', 'Home/View').includes(HOME)

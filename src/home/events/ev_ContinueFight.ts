@@ -81,7 +81,7 @@ export class ev_ContinueFight extends EventBase {
     const home = kv.custom.home!
     home.goToBattle()
     const loaded = (error?: string) => {
-      if (!error) return
+      if (!error || !home.hasInited()) return // the next log-in tells of it anew
       // it still waits, and is offered again
       gb.memory.backInfo = backInfo
       this.consumed = false
