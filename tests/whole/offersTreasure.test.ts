@@ -51,6 +51,12 @@ describe('the third key', () => {
     expect([stage.fight.pausing, !!kv.ui.view.find(VIEW)]).toEqual([true, true])
   })
 
+  test('opens it as it was left, when the page was closed in the middle', async () => {
+    const stage = await findThird(treasure([0, 4, 8], 0))
+    await stage.game.run(6)
+    expect([shown(stage), stage.fight.config.treasure.keys]).toEqual([['Video', 'Refuse'], 0])
+  })
+
   test('falls back when the treasure does not come, and the fight goes on', async () => {
     const stage = await findThird(null)
     await stage.game.run(8.5)
@@ -119,7 +125,7 @@ test.each([
   const stage = await playOffers()
   const { selectionOf } = await import('#fight/ui/treasure/BoxSelectionData')
   stage.fight.pause()
-  await stage.open(VIEW, selectionOf(data, data.keys))
+  await stage.open(VIEW, selectionOf(data))
   await stage.tap(button(stage, name), 4)
   expect([stage.rules.heard, stage.fight.pausing]).toEqual([['close'], false])
 })

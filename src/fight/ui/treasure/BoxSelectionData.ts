@@ -15,7 +15,7 @@ export interface BoxSelectionData {
   boxes: OpenableBox[]
 }
 
-export const selectionOf = ({ final, remain, open }: Treasure, keys: number): BoxSelectionData => ({
+export const selectionOf = ({ final, remain, keys, open }: Treasure): BoxSelectionData => ({
   ultimate: final,
   remainTimes: remain,
   nextVip: gb.Database.vip.getNextVipLevel(gb.memory.vipLevel),

@@ -120,7 +120,7 @@ export class BoxSelectionView extends OfferView<[]> {
     const treasure = await gb.Protocol.getTreasureInfo()
     if (!treasure) kv.error('获取钥匙宝箱信息失败')
     if (!treasure || !isShowing()) return
-    this.draw(selectionOf(treasure, treasure.keys))
+    this.draw(selectionOf(treasure))
     fight.logic.addKeys(treasure.keys) // what was spent would count towards the next treasure
   }
 

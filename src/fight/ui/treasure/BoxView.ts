@@ -110,14 +110,15 @@ register({ BoxView })
 
 /** The fight stands still while it is open, and waits no longer when it can't be. */
 async function openTreasure(): Promise<void> {
-  const { scope, logic, config } = fight
+  const { scope, logic } = fight
   const isAwaited = () => !scope.over && logic.waitingForTreasureOpen
   const treasure = await find(isAwaited)
   if (fight.pausing) await scope.until(() => !fight.pausing) // whoever stopped the fight would let it go on below
   if (scope.over) return
   if (treasure && isAwaited()) {
     fight.pause()
-    if (await openView(logic, 'BoxSelectionView', selectionOf(treasure, config.treasure.keys))) return
+    logic.addKeys(treasure.keys) // fewer when it was open already as the player left the page
+    if (await openView(logic, 'BoxSelectionView', selectionOf(treasure))) return
   }
   logic.useKey(0) // the next one will open it
   if (isAwaited()) logic.onTreasureClose()
