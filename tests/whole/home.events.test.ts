@@ -2,6 +2,7 @@ import { afterEach, describe, expect, test, vi } from 'vitest'
 import { storage } from '#engine'
 import { kv } from '#framework/kv'
 import { gb } from '#game/gb'
+import type { PlayerInfo } from '#shared/player'
 import { playHome } from './home'
 
 afterEach(() => void vi.restoreAllMocks())
@@ -106,5 +107,32 @@ test('a new chapter is shown once, and the next challenge goes there', async () 
   expect(gb.memory.getChallengeChapter()).toBe(2)
   gb.memory.refresh({ wave: waves })
   await game.run(0.5)
+  expect(game.popups()).toEqual([])
+})
+
+test.each<[string, string, (info: PlayerInfo) => unknown]>([
+  ['Checkin', 'checkin_mark_poped', info => (info.checkin.pop = true)],
+  [
+    'Cirilibao',
+    'set_crlb_pop',
+    info => (info.misc.crlb = { et: info.create_time + 1e5, got: false, pop: false, tz: 9 }),
+  ],
+])('%s opens also when the line breaks as the service notes it', async (name, noting, happens) => {
+  const game = await playHome()
+  game.service.meddle = command => {
+    if (command === noting) queueMicrotask(game.service.cut)
+    return undefined
+  }
+  await game.alter(({ info }) => {
+    info.checkin.pop = false
+    happens(info)
+  })
+  await game.run(0.3)
+  expect(game.popups()).toEqual([])
+  game.service.meddle = undefined
+  await game.run(7)
+  expect(game.popups()).toEqual([name])
+  game.tap(`Canvas/Popup/${name}/Cover`)
+  await game.run(7)
   expect(game.popups()).toEqual([])
 })

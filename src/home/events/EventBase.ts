@@ -13,6 +13,9 @@ const LOOK = 0.5 // seconds
  * and the queue runs one at a time.
  */
 export abstract class EventBase {
+  /** The service may have noted that a popup opened, and only its answer was lost: it is due all the same. */
+  protected isUnheard = false
+
   abstract getType(): EventManagerType
   /** Asked again and again: cheap conditions first. */
   abstract canExecute(): boolean
@@ -49,6 +52,7 @@ export abstract class EventBase {
   protected async openOnce(name: 'Checkin' | 'Cirilibao', note: () => Promise<Info | null>): Promise<boolean> {
     if (!(await kv.res.aLoad(`Home/Popup/${name}`, 'prefab'))) return false
     const answer = await note()
+    this.isUnheard = !answer
     if (!answer) return false
     gb.memory.refresh(answer.info)
     while (!this.isAtChapter()) await kv.util.delay(LOOK) // a fight has begun meanwhile

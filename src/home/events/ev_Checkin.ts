@@ -8,8 +8,8 @@ export class ev_Checkin extends EventBase {
     return EventManagerType.CHECKIN
   }
   override canExecute(): boolean {
-    const isDue = gb.memory.checkinData?.pop && !gb.MiscHelper.isSettleViewShowing()
-    return !!isDue && this.isAtChapter() && this.hasPopup('Checkin')
+    const isDue = (gb.memory.checkinData?.pop || this.isUnheard) && !gb.MiscHelper.isSettleViewShowing()
+    return isDue && this.isAtChapter() && this.hasPopup('Checkin')
   }
 
   override async execute(): Promise<boolean> {

@@ -9,7 +9,13 @@ export class ev_Cirilibao extends EventBase {
   }
   override canExecute(): boolean {
     const { isPopupShowing, isSettleViewShowing } = gb.MiscHelper
-    return isDue() && this.isAtChapter() && !isPopupShowing() && !isSettleViewShowing() && this.hasPopup('Cirilibao')
+    return (
+      isDue(this.isUnheard) &&
+      this.isAtChapter() &&
+      !isPopupShowing() &&
+      !isSettleViewShowing() &&
+      this.hasPopup('Cirilibao')
+    )
   }
 
   override async execute(): Promise<boolean> {
@@ -17,7 +23,7 @@ export class ev_Cirilibao extends EventBase {
   }
 }
 
-function isDue(): boolean {
+function isDue(again = false): boolean {
   const gift = gb.memory.misc?.crlb
-  return !!gift && !gift.got && !gift.pop && gift.et > 0 && gift.tz >= gb.Database.common.getCrlbTzCnt()
+  return !!gift && !gift.got && (again || !gift.pop) && gift.et > 0 && gift.tz >= gb.Database.common.getCrlbTzCnt()
 }
