@@ -1,3 +1,4 @@
+import { NewbieStep } from '#game/constants/newbie'
 import type { FightBegun, StageRank } from '#shared/commands/chapters'
 import type { SavedFight, SavedHero, SavedItem } from '#shared/fight'
 import type { PetEntry } from '#shared/player'
@@ -92,10 +93,11 @@ export const commands: CommandRows = {
   },
   fight_stage_end: {
     ask: { fight_data: savedFight, is_win: flag },
-    does: (call, { fight_data, is_win }) => ({
-      info: call.changes,
-      ...settleOnce(call, { record: fight_data, won: is_win }),
-    }),
+    does(call, { fight_data, is_win }) {
+      // the client's own word on it may have been lost, and home would teach nothing
+      if (call.me.newbie.step < NewbieStep.FIGHTEND) call.me.newbie.step = NewbieStep.FIGHTEND
+      return { info: call.changes, ...settleOnce(call, { record: fight_data, won: is_win }) }
+    },
   },
   fight_stage_back: {
     ask: { is_continue: flag },

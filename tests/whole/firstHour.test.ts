@@ -69,13 +69,16 @@ test('who closes the page comes back to where he was', async () => {
 const beside = [40, 375, 700].flatMap(x => [60, 400, 900, 1290].map(y => ({ x, y })))
 
 test.each([
-  ['taps beside every guide, and before its words are out', 'clumsy'],
-  ['has a line that breaks again and again', 'offline'],
+  ['taps beside every guide, and before its words are out', 'clumsy', 0],
+  // in the middle of other steps each time
+  ['has a line that breaks again and again', 'offline', 0],
+  ['loses his line at other moments', 'offline', 18],
+  ['loses his line right after the first fight', 'offline', 60],
 ])(
   'who %s gets there, too',
-  async (_, how) => {
+  async (_, how, begin) => {
     const game = await playHome({ settings })
-    let turns = 0
+    let turns = begin
     const disturb = () => {
       turns++
       if (how === 'offline') {

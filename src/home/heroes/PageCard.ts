@@ -341,7 +341,9 @@ export class PageCard extends TabPageBase {
   private hold(id: string, libIndex: number, guided: boolean): void {
     const args = { showType: ShowType.CHOOSE, info: gb.memory.ensureGetHeroInfo(id), selected: false }
     this.choosing.begin(id, this.libLayouter.getItemNode(libIndex), held => cardOf(held).show(args))
-    if (!guided) return
+    if (guided) this.guideToPlace()
+  }
+  private guideToPlace(): void {
     for (const node of this.formLayouter.getAllItemNodes()) HomeNewbie.instance.trySendHuangyueying(cardOf(node))
   }
 
@@ -350,7 +352,10 @@ export class PageCard extends TabPageBase {
     const { heroId: id } = this.choosing
     gb.AudioHelper.playEffect('replace_card')
     const place = await this.send(id, index)
-    if (place === null) return
+    if (place === null) {
+      if (id === HuangYueyingID && this.choosing.isOn) this.guideToPlace()
+      return
+    }
     // else the player has turned away meanwhile
     if (this.choosing.isOn) {
       void cardOf(this.formLayouter.getItemNode(place)!).show({ showType: ShowType.EMPTY, info: null, selected: false })
