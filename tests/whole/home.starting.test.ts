@@ -3,6 +3,8 @@ import { afterEach, expect, test, vi } from 'vitest'
 import { FightType } from '#fight/runtime/enums'
 import { Fight } from '#fight/runtime/Fight'
 import { kv } from '#framework/kv'
+import { gb } from '#game/gb'
+import type { PlayerInfo } from '#shared/player'
 import { playHome } from './home'
 
 afterEach(() => void vi.restoreAllMocks())
@@ -22,10 +24,20 @@ test('while a chapter is being started no tap opens anything, and what was on it
   expect([game.popups(), game.home.isStarting]).toEqual([[], false])
 })
 
-test('the calendar waits until the player is back from a chapter', async () => {
+test.each<[popup: string, command: string, happens: (info: PlayerInfo) => unknown]>([
+  ['Checkin', 'checkin_mark_poped', info => (info.checkin.pop = true)],
+  ['OpenRewardBox', 'hero_get_pass_give', info => (info.hero.pass_give = ['07'])],
+  ['JunshiUpgradeNotice', 'junshi_up_level_query', info => (info.junshi.exp = gb.Database.junshi_level.getLevelExp(3))],
+  ['UnlockNewChapter', '', info => (info.wave = 20)],
+])('%s waits until the player is back from a chapter', async (popup, command, happens) => {
   const game = await playHome()
-  game.service.meddle = command => (command === 'checkin_mark_poped' ? (kv.util.delay(1) as never) : undefined)
-  await game.alter(({ info }) => void (info.checkin.pop = true))
+  await game.alter(({ info }) => void (info.checkin.pop = false))
+  game.service.meddle = sent => (sent === command ? (kv.util.delay(1) as never) : undefined)
+  game.late(`Home/Popup/${popup}`, 1)
+  const player = (await game.service.players.find(gb.memory.playerId))!
+  happens(player.info)
+  await game.service.players.store(player)
+  gb.memory.refresh(await gb.Protocol.getMyInfo())
   await game.run(0.3)
   await game.touch(game.CHALLENGE, 0)
   await game.until(inChapter, 10)
@@ -35,5 +47,5 @@ test('the calendar waits until the player is back from a chapter', async () => {
   await game.run(3)
   await game.play(() => game.home.atHome, {}, 10)
   await game.run(2)
-  expect(game.popups()).toEqual(['Checkin'])
+  expect(game.popups()).toEqual([popup])
 })

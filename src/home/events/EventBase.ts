@@ -48,6 +48,11 @@ export abstract class EventBase {
   protected hasPopup(name: string): boolean {
     return kv.res.exists(`Home/Popup/${name}`, 'prefab')
   }
+  /** What opened late would lie over a fight that has begun meanwhile. */
+  protected async readyToOpen(popup: string): Promise<void> {
+    await kv.res.aLoad(`Home/Popup/${popup}`, 'prefab')
+    while (!this.isHomeInSight()) await kv.util.delay(LOOK)
+  }
   /** Opens it, once the service has noted that it did, until the player closes it. False without an answer. */
   protected async openOnce(name: 'Checkin' | 'Cirilibao', note: () => Promise<Info | null>): Promise<boolean> {
     if (!(await kv.res.aLoad(`Home/Popup/${name}`, 'prefab'))) return false

@@ -27,6 +27,7 @@ export class ev_ChapterNotice extends EventBase {
     this.consumeChap = chapter
     gb.memory.selectedChapter = chapter
     kv.custom.pageChallenge?.drawChapter()
+    await this.readyToOpen('UnlockNewChapter')
     await gone(await kv.ui.show(kv.ui.popup, 'Home/Popup/UnlockNewChapter', UnlockNewChapter, chapter))
     HomeNewbie.instance.tryOpenJunshiLevel()
   }

@@ -17,7 +17,9 @@ export class ev_GivePassHero extends EventBase {
     if (!answer) return false
     gb.memory.refresh(answer.info)
     const rewards = answer.hero_ids.map(id => ({ type: RewardType.Hero, id, cnt: 1 }))
-    if (rewards.length) await openBoxes([{ id: ItemID.BOX_1, rewards }], { onlyOneHero: true })
-    return rewards.length > 0
+    if (!rewards.length) return false
+    await this.readyToOpen('OpenRewardBox')
+    await openBoxes([{ id: ItemID.BOX_1, rewards }], { onlyOneHero: true })
+    return true
   }
 }

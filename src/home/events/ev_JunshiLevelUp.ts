@@ -42,6 +42,8 @@ export class ev_JunshiLevelUp extends EventBase {
     if (!this.canExecute()) return
     this.cachedLevel = gb.memory.level
     const risen = await gb.Protocol.upLevelQuery()
-    if (risen) await gone(await openPopup('JunshiUpgradeNotice', risen))
+    if (!risen) return
+    await this.readyToOpen('JunshiUpgradeNotice')
+    await gone(await openPopup('JunshiUpgradeNotice', risen))
   }
 }

@@ -26,7 +26,9 @@ export class ev_UnlockSystem extends EventBase {
   }
 
   override async execute(): Promise<void> {
+    await this.readyToOpen('UnlockSystem')
     const type = this.getUnlockType()
+    if (!this.canExecute()) return
     this.told.add(type)
     await announce(type)
   }

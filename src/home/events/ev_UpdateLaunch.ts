@@ -23,6 +23,7 @@ export class ev_UpdateLaunch extends EventBase {
     const answer = await gb.Protocol.updateChannelData(gb.memory.channelData)
     if (!answer?.rewards?.length) return
     const showGain = gb.memory.refreshLater(answer.info)
+    await this.readyToOpen('RewardResult')
     await showRewards({ rewards: answer.rewards, origin: 'up_launch' })
     showGain()
   }
