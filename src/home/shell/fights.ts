@@ -25,6 +25,7 @@ export async function beginChallenge(home: Home, chapter: number): Promise<void>
   kv.event.emit(EventId.SNAP_JQ_TASK)
   kv.event.emit(EventId.SET_JQ_TASK_LOCK, true)
   const error = await new Promise<string | undefined>(done => gb.FightLoading.inst.startChapter(data, null, done))
+  if (error && !home.hasInited()) return // the player has left the game
   home.missedFights = error ? home.missedFights + 1 : 0
   if (!error) return goToBattle(home)
   if (home.missedFights >= PATIENCE) offerRestart()
