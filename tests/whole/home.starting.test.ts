@@ -24,6 +24,16 @@ test('while a chapter is being started no tap opens anything, and what was on it
   expect([game.popups(), game.home.isStarting]).toEqual([[], false])
 })
 
+test('what comes only when the chapter is being fought closes at once', async () => {
+  const game = await playHome()
+  game.late('Home/Popup/JunshiLevel', 4)
+  await game.touch('TopAttr/Level/Button', 0.2)
+  await game.touch(game.CHALLENGE, 0)
+  await game.until(inChapter, 3)
+  await game.run(5)
+  expect(game.popups()).toEqual([])
+})
+
 test.each<[popup: string, command: string, happens: (info: PlayerInfo) => unknown]>([
   ['Checkin', 'checkin_mark_poped', info => (info.checkin.pop = true)],
   ['OpenRewardBox', 'hero_get_pass_give', info => (info.hero.pass_give = ['07'])],

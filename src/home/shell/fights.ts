@@ -8,6 +8,7 @@ import type { Home } from './Home'
 
 const NOTHING_NEW = 100 // the same tap, sent twice
 const PATIENCE = 2 // chapters in a row that may fail to load
+const LOOK = 0.05 // seconds
 
 // ── chapters ──
 
@@ -54,14 +55,26 @@ function offerRestart(): void {
 export function goToBattle(home: Home): void {
   void gb.NewbieHelper.hideNewbie()
   home.pageChallenge?.delFight()
-  // what was still opening when the fight was started
-  for (const popup of [...kv.ui.popup.children]) if (popup.active) void popup.get(UIBase)?.hide()
+  closePopups()
   kv.event.emit(EventId.GOTO_BATTLE)
   void home.hide()
   kv.event.emit(EventId.SNAP_MEDAL)
   kv.event.emit(EventId.SET_MEDAL_LOCK, true)
   kv.event.emit(EventId.SNAP_JQ_TASK)
   kv.event.emit(EventId.SET_JQ_TASK_LOCK, true)
+}
+
+/** What was open or still opening when the fight was started. */
+function closePopups(): void {
+  const { popup } = kv.ui
+  const opening = kv.ui.getShowingByNode(popup).filter(name => !popup.first(name))
+  for (const name of opening) void closeLate(name)
+  for (const open of [...popup.children]) if (open.active) void open.get(UIBase)?.hide()
+}
+async function closeLate(name: string): Promise<void> {
+  const { popup } = kv.ui
+  while (!popup.first(name) && kv.ui.getShowingByNode(popup).includes(name)) await kv.util.delay(LOOK)
+  void popup.first<UIBase>(name)?.hide()
 }
 
 export async function backToHome(home: Home, settle: unknown, adSettle: unknown): Promise<void> {
