@@ -62,6 +62,7 @@ export class HomeFight {
     this.setup = gb.Fight.inst.config
     this.begun = false
     if (this.stage.isShowing) this.resume()
+    else this.pause()
   }
 
   /** Something else may have ended it, or have taken its place. */
