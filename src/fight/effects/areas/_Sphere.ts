@@ -32,6 +32,7 @@ export class _Sphere extends _Projectile {
     super.onLateTurnFrame()
     this.work()
     if (this.ages()) void this.kill()
+    this.showZone()
   }
   /** A turn has passed. */
   protected work(): void {

@@ -2,6 +2,7 @@ import type { Node, Vec3 } from '#engine'
 import type { _FighterBase } from '#fight/fighters/_FighterBase'
 import { turnMs } from '#fight/runtime/clocks'
 import type { Attribute } from '#fight/runtime/combat/Attribute'
+import { fight } from '#fight/runtime/current'
 import { NetSyncEntity } from '#fight/runtime/entity/NetSyncEntity'
 import { kv } from '#framework/kv'
 import { EffectCycleType } from '#game/constants/effects'
@@ -71,10 +72,14 @@ export abstract class _Projectile extends NetSyncEntity {
     }
   }
 
-  /** Its shadow stays on the ground. */
+  /** Its shadow lies on the ground below it, however steeply it flies. */
   override onRenderFrame(dt: number): void {
     super.onRenderFrame(dt)
-    if (this.shadow && this.visual && this.isAlive()) this.shadow.setPos(0, -this.visual.y, 0)
+    const { shadow, visual } = this
+    if (!shadow || !visual || !this.isAlive()) return
+    const pitch = (visual.rotX * Math.PI) / 180
+    shadow.setPos(0, -visual.y * Math.cos(pitch), visual.y * Math.sin(pitch))
+    shadow.rotX = -visual.rotX
   }
 
   lookAt(point: Vec3): void {
@@ -85,6 +90,11 @@ export abstract class _Projectile extends NetSyncEntity {
   protected ages(): boolean {
     this.elapse += turnMs()
     return this.duration !== undefined && this.elapse >= this.duration
+  }
+  /** For whoever builds fights. */
+  protected showZone(): void {
+    const shape = fight.debugZone && this.collider?.colliders[0]
+    if (shape) fight.presentation.showSphere({ x: shape.x, y: shape.y, z: shape.z }, shape.radius, 1)
   }
   override onLevelFinished(): void {
     void this.kill()

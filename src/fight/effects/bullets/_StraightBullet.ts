@@ -2,7 +2,6 @@ import type { Vec3 } from '#engine'
 import type { _FighterBase } from '#fight/fighters/_FighterBase'
 import { turnMs } from '#fight/runtime/clocks'
 import type { FightCalcParam } from '#fight/runtime/combat/hits'
-import { fight } from '#fight/runtime/current'
 import { AttackType, DamageType, TargetType } from '#fight/runtime/enums'
 import { kv } from '#framework/kv'
 import { _Projectile } from './_Projectile'
@@ -56,8 +55,7 @@ export class _StraightBullet extends _Projectile {
     if (!this.isAlive()) return
     super.onLateTurnFrame()
     this.live()
-    const { x, y, z, radius } = this.collider!.colliders[0]!
-    if (fight.debugZone) fight.presentation.showSphere({ x, y, z }, radius, 1)
+    this.showZone()
     this.updateLastFramePos()
   }
   protected live(): void {

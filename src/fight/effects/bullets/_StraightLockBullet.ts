@@ -46,6 +46,7 @@ export class _StraightLockBullet extends _Projectile {
       this.damage()
     }
     if (this.ages()) void this.kill()
+    this.showZone()
   }
   /** A step; two when it has just flown past somebody who came towards it. */
   private reach(): number {

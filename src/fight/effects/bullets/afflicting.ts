@@ -69,7 +69,7 @@ class XuShuBullet extends Afflicting {
     const place = target.getFoot() // the blow may push it away
     super.damage(target)
     const relic = this.owner && !isAtHome() && this.relicAttr(this.owner)
-    if (!relic || !chance(relic[0])) return
+    if (!relic || !this.isAlive() || !chance(relic[0])) return // a blow that ends the level ends the shot, too
     const [, reach, interval, duration, multiple, attackTypes] = relic
     const harm = { interval, duration, multiple, attackTypes, attackType: AttackType.Relic as never }
     const prefab = 'Fight/Effects/Area/FireArea'

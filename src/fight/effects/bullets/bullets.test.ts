@@ -1,19 +1,23 @@
 import { beforeEach, describe, expect, test } from 'vitest'
+import { setDice } from '#engine/random'
 import { aimOfHeading } from '#fight/runtime/angles'
 import { Collider } from '#fight/runtime/combat/collision'
 import { fight } from '#fight/runtime/current'
 import type { EntityKey } from '#fight/runtime/entityKeys'
 import { AttackType, BuffType, EntityType, FightType, TargetType } from '#fight/runtime/enums'
 import { hGridToMeter } from '#fight/runtime/field/grid'
+import { NetSync } from '#fight/runtime/NetSync'
 import type { EntityArgs, RelicEntry } from '#fight/runtime/types'
+import { kv } from '#framework/kv'
 import { playFight, QuietRules } from '../../../../tests/whole/fight'
 import { type Stander, stand } from '../../../../tests/whole/fighter'
 import type { _StraightBullet } from './_StraightBullet'
+import '../areas/pools'
 import './afflicting'
 import './bursting'
 import './plain'
 
-const relicOf = { XiahouYuan: '09', ZhuQue: '22' }
+const relicOf = { XiahouYuan: '09', XuShu: '02', ZhuQue: '22' }
 
 let relic: RelicEntry | null
 class Rules extends QuietRules {
@@ -100,6 +104,16 @@ describe('a bullet', () => {
     expect(isHurt(far)).toEqual([true])
   })
 
+  test('has its shadow on the ground below it, however steeply it falls', async () => {
+    const prefab = 'Fight/Effects/Hero/HuangZhong/HuangZhongStone'
+    await kv.res.aLoad(prefab, 'prefab')
+    const { visual, shadow } = shoot({ prefab, y: 6, dir: { x: -60, y: 30, z: 0 } }, 'huangZhongStone')
+    await game.run(0.2)
+    const { x, z } = visual!
+    expect(shadow!.worldPos).toEqual({ x: expect.closeTo(x), y: expect.closeTo(0), z: expect.closeTo(z) })
+    expect(shadow!.worldRot.x).toBeCloseTo(0)
+  })
+
   test('ends with its level and harms nobody', async () => {
     const target = foe(-2)
     const bullet = shoot({}, 'zhuGeliangBallBullet')
@@ -150,6 +164,19 @@ describe('what it leaves behind', () => {
     shoot({ skill: [2, 500, 0.1] }, 'zhuQueBullet')
     await game.run(1)
     expect([met, near, far].map(left)).toEqual([[Burn], [Burn], []])
+  })
+
+  test.each([
+    ['burns where it struck', false, 1],
+    ['is clean when the blow has ended the level', true, 0],
+  ])('the ground %s', (_, isLast, fires) => {
+    relic = { id: relicOf.XuShu, owner: '' }
+    setDice(() => 0)
+    const target = foe(-0.5, { attribute: { hp: 1 } })
+    if (isLast) target.onDead = () => fight.onLevelFinished()
+    shoot({ skill: [2, 500, 0.1] }, 'xuShuBullet')
+    const burning = NetSync.inst.getEntities().filter(entity => entity.name === 'fireArea' && entity.isAlive())
+    expect(burning).toHaveLength(fires)
   })
 
   test('a meteor harms nobody before it lands', async () => {
