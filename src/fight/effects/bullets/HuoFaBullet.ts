@@ -15,7 +15,7 @@ class HuoFaBullet extends _TracingBullet {
     if (!target.isAlive() || !owner) return
     owner.doAttackByTarget(releaserAttribute, target, DamageType.Ranged, bulletAttackType, fightCalcParam)
     if (target.isAlive() && args['certain']) this.hurtByLife(target, args['certainAttr'] as [number, number])
-    owner.audioHit()
+    owner.audioByKey('hit')
   }
   private hurtByLife(target: _FighterBase, [ofLife, ofAttack]: [number, number]): void {
     const strength = this.releaserAttribute!
@@ -28,7 +28,7 @@ class HuoFaBullet extends _TracingBullet {
   override hitGround(): void {
     void this.kill()
     burst('Fight/Effects/Pet/HuoFa/HuoFaExp', { x: this.x, y: 0, z: this.z }, 2.5 * this.radius)
-    this.owner?.audioHit()
+    this.owner?.audioByKey('hit')
   }
 }
 entities({ huoFaBullet: HuoFaBullet })

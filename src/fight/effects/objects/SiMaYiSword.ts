@@ -28,6 +28,9 @@ class SiMaYiSword extends _SkillObject {
     })
   }
   override onRenderFrame(): void {}
+  // a pause doesn't hold it in the air
+  override onPause(): void {}
+  override onResume(): void {}
 
   protected act(): void {
     if (this.elapse < this.falls) return
