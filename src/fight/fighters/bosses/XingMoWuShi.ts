@@ -99,10 +99,11 @@ export class XingMoWuShi extends GreatBoss {
     super.breakOff()
     this.countering = false
   }
+  /** What was turned back before ends here: two of his kind would pass it on for ever. */
   override hit(...blow: Parameters<GreatBoss['hit']>): void {
-    const [{ dmg }, , attacker] = blow
-    if (this.countering) this.reflect(attacker, -roundUp(Math.abs(dmg) * this.skillAttr(0)[1]!))
-    else super.hit(...blow)
+    const [{ dmg }, type, attacker] = blow
+    if (!this.countering) super.hit(...blow)
+    else if (type !== DamageType.Reflect) this.reflect(attacker, -roundUp(Math.abs(dmg) * this.skillAttr(0)[1]!))
   }
   override buffHit(...tick: Parameters<GreatBoss['buffHit']>): void {
     const [{ dmg }, releaser] = tick
@@ -110,7 +111,7 @@ export class XingMoWuShi extends GreatBoss {
     else super.buffHit(...tick)
   }
   private reflect(who: NetSyncEntity | null, dmg: number): void {
-    if (!who?.isAlive()) return
+    if (who === this || !who?.isAlive()) return
     who.hit(new Damage(dmg), DamageType.Reflect, this, new HitParam())
     this.audioByKey('hit')
   }

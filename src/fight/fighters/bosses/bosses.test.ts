@@ -211,6 +211,15 @@ describe('a guard', () => {
     expect(lost(boss)).toEqual([0])
   })
 
+  test('turns nothing back twice', async () => {
+    const { boss } = await guard()
+    const other = await call('xingMoWuShi', [1])
+    Object.assign(other, { countering: true })
+    boss.hit(new Damage(-100), DamageType.Melee, other, new HitParam())
+    boss.buffHit(new Damage(-80), boss, BuffType.Poison)
+    expect(lost(boss, other)).toEqual([0, 0])
+  })
+
   test.each<[string, (boss: GreatBoss) => void]>([
     ['frozen', boss => boss.freeze(new Buff({ type: BuffType.Freeze, duration: 500 }))],
     ['at the end of the level', boss => boss.onLevelFinished()],
