@@ -5,10 +5,10 @@ import { UIBase } from '#framework/ui/UIBase'
 import { EventId } from '#game/constants'
 import { gb } from '#game/gb'
 import { RedPoint } from '#game/parts/RedPoint'
+import { once } from '#game/ui/once'
 import { onTap } from '#game/ui/onTap'
 import { openPopup } from '#game/ui/openPopup'
 import { drawStock } from './drawStock'
-import { holdBack } from './holdBack'
 import type { PageJunshi } from './PageJunshi'
 import { pulse } from './pulse'
 import type {} from './RuneDetail'
@@ -28,6 +28,7 @@ type GoesOn = () => boolean
 export class RuneTab extends UIBase {
   page!: PageJunshi
   private list: Layouter | null = null
+  private land = () => {} // the player's data takes over the pack whose runes fly
 
   override onEnable(): void {
     kv.event.on(EventId.RUNE_UP_STAR, this.onRuneUpStar, this)
@@ -153,7 +154,10 @@ export class RuneTab extends UIBase {
 
   /** One marker after the other flies to its rune. The player's data changes when all have landed. */
   private async onBuyRuneBanner({ rewards, info }: RuneBanner): Promise<void> {
-    const merge = holdBack(info)
+    this.land() // another animation ends with its runes shown as they are
+    this.draw()
+    const land = once(gb.memory.refreshLater(info))
+    this.land = land
     const levels = new Map(gb.memory.getJunshiRunes().map(({ id, level }) => [id, level]))
     const markers = new Map<string, Node>()
     try {
@@ -173,7 +177,7 @@ export class RuneTab extends UIBase {
         await wait(0.2, goesOn)
       })
     } finally {
-      merge()
+      land()
     }
   }
   private async fly(marker: Node, index: number, goesOn: GoesOn): Promise<boolean> {

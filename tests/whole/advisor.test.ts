@@ -167,6 +167,18 @@ describe('runes', () => {
     expect([owned(), gb.memory.findJunshiSkillInfo('1')!.level]).toEqual([10, 2])
     expect(game.part('Rune/List').children.filter(cell => cell.opacity === 255)).toHaveLength(10)
   })
+
+  test('a second pack is bought while the runes of the first still fly: both count', async () => {
+    const game = await openAdvisor()
+    await game.touch(game.part('TabBar/Rune'))
+    for (const seconds of [3, 20]) {
+      await game.touch(game.part('Rune/Buttons/Buy'))
+      await game.touch(game.popup('RuneGift/Content/Banner/Button'), seconds)
+    }
+    const levels = gb.memory.getJunshiRunes().map(({ level }) => level)
+    expect(levels).toEqual((await game.server()).junshi.runes.map(({ level }) => level))
+    expect(game.part('Rune/List').children.filter(cell => levelOf(cell) === '2')).toHaveLength(10)
+  })
 })
 
 test('a talent is learned by following the guide, then rises for a video', async () => {

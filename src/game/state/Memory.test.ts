@@ -90,4 +90,9 @@ test('changes that are shown later undo nothing that has come meanwhile', () => 
   memory.refresh({ jingshi: 5 }) // the 3 that were won are spent again
   show()
   expect([memory.gold, memory.diamond, memory.jingshi]).toEqual([20, 190, 5])
+
+  const [first, second] = [30, 40].map(gold => memory.refreshLater({ gold }))
+  first!()
+  second!()
+  expect(memory.gold).toBe(40)
 })

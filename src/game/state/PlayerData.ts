@@ -133,6 +133,7 @@ export class PlayerData {
    */
   refreshLater(info: InfoChange): () => void {
     const newer = new Set<string>()
+    for (const earlier of this.waiting) for (const key of Object.keys(info)) earlier.add(key)
     this.waiting.add(newer)
     return () => {
       this.waiting.delete(newer)
