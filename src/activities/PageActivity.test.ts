@@ -81,6 +81,15 @@ test.each([
   expect([game.popups(), gb.memory.findActivityById(id)!.red]).toEqual([[popup], 0])
 })
 
+test('whoever earns another try against the demon king can go in again', async () => {
+  const game = await openPage(list => Object.assign(list[2]!, { remain: 0 }))
+  const open = () => game.row('mwtz').find('Enter/Open')!.active
+  expect(open()).toBe(false)
+  await kv.ui.show(kv.ui.popup, 'Home/Popup/MowangPrepare', 'MowangPrepare') // as after a fight
+  for (const name of ['GetPoint', 'Back']) await game.touch(kv.ui.popup.find(`MowangPrepare/Low/Buttons/${name}`)!, 1.5)
+  expect([game.popups(), open()]).toEqual([[], true])
+})
+
 test('what has just opened is pointed at, until the player has seen it', async () => {
   const game = await openPage()
   const { MAZE, ARENA } = UnlockSystemType

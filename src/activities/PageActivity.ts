@@ -52,6 +52,7 @@ export class PageActivity extends TabPageBase {
   }
   override onEnable(): void {
     kv.event.on(EventId.UPDATE_ACTIVITY, this.drawAll, this)
+    kv.event.on(EventId.AFTER_PLAYER_DATA_CHANGE, this.drawAll, this) // a popup above may earn another entry
     kv.event.on(EventId.EXIT_ARENA_MAIN, this.checkUpArenaRank, this)
   }
   override onDisable(): void {
@@ -111,9 +112,7 @@ export class PageActivity extends TabPageBase {
   }
   private async removeRed(id: string): Promise<void> {
     const answer = await gb.Protocol.activityRemoveEnterRed(id)
-    if (!answer) return
-    gb.memory.refresh(answer.info)
-    if (this.isValid) this.drawAll()
+    gb.memory.refresh(answer?.info)
   }
 
   // ── what has just been unlocked ──
