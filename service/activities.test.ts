@@ -14,6 +14,7 @@ const tables = withRows({
     { id: '1', type: '2', require: 3, unlock_chapter: 1, unlock_wave: 0, reward: gold(10) }, // heroes
     { id: '2', type: '2', require: 9, unlock_chapter: 1, unlock_wave: 0, reward: gold(10) },
     { id: '3', type: '2', require: 3, unlock_chapter: 2, unlock_wave: 0, reward: gold(10) },
+    { id: '4', type: '2', require: 3, unlock_chapter: 1, unlock_wave: 0, reward: { type: 'item', id: '1001', cnt: 2 } },
   ],
   invite_reward: [{ id: '1', need_friend: 1, reward: gold(10) }],
 })
@@ -79,6 +80,7 @@ test('achievements are paid once, and once more for a video', async () => {
     [3, 2],
     [3, 1],
     [3, 0],
+    [3, 2],
   ])
   for (const id of ['2', '3']) await client.refused('achieve_get_reward', { id })
   const { info, achievements } = await client.ask('achieve_get_reward', { id: '1' })
@@ -87,6 +89,16 @@ test('achievements are paid once, and once more for a video', async () => {
   const lie = { rewards: [{ type: 'gold' as const, id: '', cnt: 1e6 }], times: 100, reason: 42, param: { id: '1' } }
   expect((await client.ask('get_ad_double_rewards', lie)).info.gold).toBe(120)
   await client.refused('get_ad_double_rewards', lie)
+})
+
+test('the boxes of an achievement show what was in them, and a video doubles just that', async () => {
+  const { client } = await begin({ tables })
+  const before = (await client.ask('get_my_info', {})).gold
+  const { rewards, info } = await client.ask('achieve_get_reward', { id: '4' })
+  const won = rewards.find(({ type }) => type === 'gold')!.cnt
+  expect([rewards.some(({ type }) => type === 'item'), info.gold]).toEqual([false, before + won])
+  const twice = await client.ask('get_ad_double_rewards', { rewards, times: 2, reason: 42, param: { id: '4' } })
+  expect(twice.info.gold).toBe(before + 2 * won)
 })
 
 test('a friend counts whose first start named the player', async () => {

@@ -5,7 +5,7 @@ import { messages } from '../messages'
 import { achievements, task } from '../player/achievements'
 import type { Choice } from '../player/items'
 import { reachedChapter } from '../player/progress'
-import { grant } from '../player/rewards'
+import { grant, unpacked } from '../player/rewards'
 import { refuse } from '../Refusal'
 import { flag, idOf, maybe, text, whole } from '../schema'
 
@@ -65,7 +65,7 @@ export const commands: CommandRows = {
       call.srv.newcomer++
       if (is_ad) call.me.ad_cnt++
       const { reward } = call.tables.row('newbie_achieve', id)!
-      const { rewards } = grant(call, [{ ...reward, cnt: reward.cnt * (is_ad ? factor(call) : 1) }])
+      const rewards = unpacked(grant(call, [{ ...reward, cnt: reward.cnt * (is_ad ? factor(call) : 1) }]))
       const current = task(call)
       return { info: call.changes, rewards, ...(current ? { current } : {}) }
     },
@@ -79,7 +79,7 @@ export const commands: CommandRows = {
       const state = achievements(call).find(each => each.id === id)?.state
       if (state !== 2) refuse(state === 3 ? messages.taken : messages.nothingToTake)
       srv.achieved.push(id)
-      const { rewards } = grant(call, [tables.row('achievement', id)!.reward])
+      const rewards = unpacked(grant(call, [tables.row('achievement', id)!.reward]))
       srv.rewarded = rewards
       return { info: changes, rewards, achievements: { list: achievements(call) } }
     },

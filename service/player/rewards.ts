@@ -27,6 +27,12 @@ export function grant(call: Call, list: readonly RewardEntry[], choice: Choice =
   return granted
 }
 
+/** For answers that open no boxes: what was in them, in their place. */
+export function unpacked({ rewards, boxes }: Grant): RewardEntry[] {
+  const others = rewards.filter(({ type, id }) => type !== 'item' || !boxes.some(box => box.id === id))
+  return merged([...others, ...boxes.flatMap(box => box.rewards)])
+}
+
 /** For a video: the same rewards again, as often as the VIP level says, less the one time they came already. */
 export function multiply(call: Call, rewards: readonly RewardEntry[]): Grant {
   const times = call.tables.row('vip', call.me.misc.vip.level)!.stage_ad_reward_times
