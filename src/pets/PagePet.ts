@@ -89,6 +89,8 @@ export class PagePet extends TabPageBase {
   /** Whatever popup or late answer has changed the pets. Gold alone changes who can rise. */
   private catchUp(): void {
     if (!this.hasInited() || this.placing.now) return
+    // the answer was lost, and the pet stands in its place
+    if (this.chosen && PetLogic.instance.getPetsInBattle().includes(this.chosen.uid)) this.endChoosing()
     this.drawPlaces()
     if (this.drawn !== gb.memory.pet) this.drawList()
   }
@@ -128,7 +130,7 @@ export class PagePet extends TabPageBase {
 
   private onClickCard({ type, uid }: PetCardEntry): void {
     gb.AudioHelper.playTap()
-    this.open(type === PetCardType.PET ? uid : '', uid => this.choose(uid))
+    this.open(type === PetCardType.PET ? uid : '')
   }
 
   private onClickPlace(uid: string): void {
@@ -137,10 +139,10 @@ export class PagePet extends TabPageBase {
   }
 
   /** The player has seen it: it is new no longer. Nothing opens for a material or a free place. */
-  private open(uid: string, onUse?: (uid: string) => void): void {
+  private open(uid: string): void {
     this.hideTips()
     if (!uid) return
-    void openPopup('PetDetail', { uid, ...(onUse && { onUse }) })
+    void openPopup('PetDetail', { uid, onUse: uid => this.choose(uid) })
     void gb.Protocol.petRemoveRed(uid).then(answer => answer && gb.memory.refresh(answer.info))
   }
 

@@ -131,9 +131,19 @@ describe('into battle', () => {
     await game.touch(game.place(1), 5)
     expect([asked.mock.calls.length, inBattle()]).toEqual([1, first])
     game.service.meddle = undefined
-    if (game.offered().length) await game.touch(game.place(1))
+    if (!first.includes('b')) await game.touch(game.place(1))
     expect([inBattle(), game.offered(), game.part('List').active]).toEqual([',b,', [], true])
   })
+})
+
+test('a pet whose rest was never confirmed can fight again at once', async () => {
+  const game = await openPets({ pets: [pet('a', DRAGON, { pos: 1 })] })
+  await game.open('a')
+  game.service.meddle = command => (command === 'pet_unuse' ? void queueMicrotask(game.service.cut) : undefined)
+  await game.touch(game.popup('PetDetail/Content/Buttons/Unuse'), 5)
+  expect([inBattle(), game.buttons()[0]]).toEqual([',,', 'Use'])
+  await game.touch(game.popup('PetDetail/Content/Buttons/Use'))
+  expect(game.offered()).toEqual([1])
 })
 
 describe('levels', () => {

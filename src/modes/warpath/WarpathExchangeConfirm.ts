@@ -1,4 +1,6 @@
 import { register } from '#engine'
+import { kv } from '#framework/kv'
+import { EventId } from '#game/constants'
 import { gb } from '#game/gb'
 import { RewardCell } from '#game/parts/RewardCell'
 import { chooseFor } from '#game/ui/chooseFor'
@@ -18,8 +20,24 @@ declare module '#game/ui/openPopup' {
 
 /** Asks before coins of the warpath are spent. */
 export class WarpathExchangeConfirm extends PopupBase<{ goodsData: WarpathGoods }> {
+  private coins = 0 // before the purchase
+
+  override onEnable(): void {
+    kv.event.on(EventId.AFTER_PLAYER_DATA_CHANGE, this.catchUp, this)
+  }
+  override onDisable(): void {
+    kv.event.targetOff(this)
+  }
+  /** The answer may be lost with its connection: fewer coins tell then that the goods have come. */
+  private catchUp(): void {
+    if (!this.hasInited() || this.dying || WarpathLogic.instance.getCoin() >= this.coins) return
+    void this.hide()
+    kv.event.emit(EventId.WARPATH_SHOP_REFRESH)
+  }
+
   protected override async draw(): Promise<void> {
     const { goodsData } = this.args
+    this.coins = WarpathLogic.instance.getCoin()
     this.write('Content/Buttons/Buy/Cost/Label', gb.Database.warpath_shop.getRow(goodsData.id)!.coin)
     onTap(this.part('Content/Buttons/Cancel'), () => this.hide())
     onTap(this.part('Content/Buttons/Buy'), () => this.buy())
@@ -29,15 +47,16 @@ export class WarpathExchangeConfirm extends PopupBase<{ goodsData: WarpathGoods 
   private async buy(): Promise<void> {
     const { goodsData } = this.args
     const choice = await chooseFor([rewardOf(goodsData)])
-    if (!choice) return
+    if (!choice || this.dying) return
     const answer = await gb.Protocol.warpathShopBuy(goodsData.id, choice.petId)
     if (!answer) return
     void this.hide()
-    const { new_model_data, shop_info, boxes, rewards } = answer
-    const { datas } = new_model_data
-    await revealPets(datas)
+    const { info, new_model_data, shop_info, boxes, rewards } = answer
+    const showGain = gb.memory.refreshLater(info)
+    await revealPets(new_model_data.datas)
     WarpathLogic.instance.shopData = shop_info // the shop draws itself anew when the coins change
-    await receive({ ...answer, rewards: boxes.length ? [] : rewards })
+    showGain()
+    await receive({ boxes, rewards: boxes.length ? [] : rewards })
   }
 }
 register({ WarpathExchangeConfirm })

@@ -214,8 +214,11 @@ export class FightWarpathView extends FormedFightView {
     if (answer !== SWEEP) return
     const swept = await gb.Protocol.warpathSweep()
     if (!swept) return
+    const showGain = gb.memory.refreshLater(swept.info)
+    const { scope } = fight
     await revealPets(swept.new_model_data.datas)
-    gb.memory.refresh(swept.info)
+    showGain()
+    if (scope.over) return
     const result: WarpathSettleArgs = { vitory: true, rewards: swept.rewards, sweep: swept.to_level }
     await attempt(kv.ui.show(kv.ui.view, 'Fight/UI/Views/WarpathSettleView', 'WarpathSettleView', result))
   }
