@@ -148,7 +148,7 @@ export default (
       <Actor
         name="Default"
         of={ZhuGeLiang}
-        x={-236}
+        x={-248}
         y={-190}
         size={METRE}
         yaw={26}
@@ -156,7 +156,7 @@ export default (
         unarmed
         pose={pointing}
       />
-      <mesh name="Model" x={-236} y={-190} rotX={8} rotY={26} scale={METRE}>
+      <mesh name="Model" x={-248} y={-190} rotX={8} rotY={26} scale={METRE}>
         <ModelSlot />
       </mesh>
     </node>
