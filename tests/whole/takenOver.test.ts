@@ -8,6 +8,7 @@ import { kv } from '#framework/kv'
 import { startAnew } from '#game/connection/Push'
 import { gb } from '#game/gb'
 import { openPopup } from '#game/ui/openPopup'
+import { receive } from '#game/ui/rewards'
 import type {} from '#modes/demonKing/MowangPrepare'
 import { playHome } from './home'
 
@@ -65,6 +66,22 @@ test.each<[string, (game: Game) => Promise<void>, string[]?]>([
   await game.until(() => game.starts > starts && !kv.custom.showingLoading, 10)
   await game.run(2)
   expect([game.popups(), Fight.inst.type, Fight.inst.fighting]).toEqual([popups, FightType.home, true])
+})
+
+test('who opens boxes: what would come after them stays away', async () => {
+  const game = await playHome()
+  const rewards = [{ type: 'gold' as const, id: '', cnt: 5 }]
+  const box = { id: '1003', rewards }
+  const shown = receive({ boxes: [box, box], rewards })
+  await game.run(1)
+  expect(game.popups()).toEqual(['OpenRewardBox'])
+  void startAnew()
+  await game.until(() => game.starts === 2 && !kv.custom.showingLoading, 10)
+  await shown
+  expect(game.popups()).toEqual([])
+  void receive({ boxes: [box] })
+  await game.run(1)
+  expect(game.popups()).toEqual(['OpenRewardBox'])
 })
 
 test('who has to log in anew while he comes home from a fight gets there', async () => {

@@ -26,6 +26,8 @@ const PATIENCE = 10 // seconds from there on
 export class UI {
   private readonly layers = new Map<string, Node>()
   private readonly showing = new Showing()
+  /** A layer in which nothing opens for now: there `show` gives null. */
+  barred: Node | null = null
 
   get view(): Node {
     return this.layer(LAYERS.view)
@@ -59,7 +61,7 @@ export class UI {
   ): Promise<Awaited<ReturnType<V['show']>> | null>
   show(parent: Node | null, path: string, view: string, ...args: any[]): Promise<any>
   async show(parent: Node | null, path: string, view: ViewClass<UIBase> | string, ...args: any[]): Promise<any> {
-    if (!parent) return null
+    if (!parent || parent === this.barred) return null
     const name = typeof view === 'string' ? view : nameOf(view)
     const record = this.showing.count(name, parent.name)
     kv.event.emit(kv.event.BEFORE_UI_SHOW, record)
@@ -67,7 +69,7 @@ export class UI {
     let open = this.reuse(parent, view, name)
     if (!open) {
       const prefab = await loadView(path)
-      if (!prefab || !parent.isValid) {
+      if (!prefab || !parent.isValid || parent === this.barred) {
         this.decShowingRef(name)
         if (!prefab) hooks.viewMissing(path, kv.res.exists(path, 'prefab'))
         return null

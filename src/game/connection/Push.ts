@@ -47,6 +47,7 @@ export async function startAnew(): Promise<void> {
 /** Covers the game with the loading screen, then ends and closes what is behind it. Home stays, to be set up anew. */
 async function leaveGame(): Promise<void> {
   await gb.UIHelper.showLoading(true)
+  kv.ui.barred = kv.ui.popup // the next box or result waits only for the one that is closed here
   const { home } = kv.custom as { home?: UIBase & { hideAllPages(): void } }
   home?.setInited(false)
   home?.hideAllPages()

@@ -13,6 +13,7 @@ const HOME = 'Home/View/Home'
  * meanwhile another start may have begun, or another device may have taken the account.
  */
 export async function beginPlaying(isWanted: () => boolean): Promise<boolean> {
+  kv.ui.barred = null
   gb.LaunchHelper.afterLogin()
   kv.debug('on game start')
   void statFunnel(FunnelStep.GAME_START, FunnelStep.BEGIN_LOADING)
