@@ -11,14 +11,13 @@ import type { UIModelArgs } from '#game/helpers/ui/models'
  */
 export class ModelSlot extends Component {
   model: Node | null = null
-  private asked = ''
+  private shown = ''
 
   /** Null when the figure can't be loaded, or when another was asked for meanwhile. The same one just stays. */
   async show(args: Omit<UIModelArgs, 'parent'>): Promise<Node | null> {
-    const asked = JSON.stringify(args)
-    if (asked === this.asked && this.model?.isValid) return this.model
     const mine = latest(this)
-    this.asked = asked
+    const asked = JSON.stringify(args)
+    if (asked === this.shown && this.model?.isValid) return this.model
     const model = await gb.UIHelper.loadUIModel({ ...args, parent: this.node })
     if (!mine()) {
       giveBack(model)
@@ -26,13 +25,13 @@ export class ModelSlot extends Component {
     }
     this.drop()
     this.model = model
+    this.shown = asked
     return model
   }
 
   /** Gives the figure back to its pool. Call it before you destroy the slot: else the figure is destroyed, too. */
   clear(): void {
     latest(this)
-    this.asked = ''
     this.drop()
   }
 

@@ -144,6 +144,13 @@ describe('a place for a figure', () => {
     expect([await slow, (await fast) === slot.model, slot.node.children.length]).toEqual([null, true, 1])
     expect(await slot.show({ modelId: second, scale })).toBe(slot.model)
 
+    const before = slot.model
+    const third = { modelId: gb.Database.hero.getModel('03'), scale }
+    void slot.show(third)
+    const again = slot.show(third)
+    await game.run(1)
+    expect([(await again) === slot.model, slot.model !== before, slot.node.children.length]).toEqual([true, true, 1])
+
     // and gives it back as fights expect it
     const { model } = slot
     const shadow = kv.util.getChildByName(model!, 'Shadow')!
