@@ -3,7 +3,7 @@ import { type FunnelArgs, FunnelStep } from '#app/telemetry/Stat'
 import { storage } from '#engine'
 import { FightType } from '#fight/runtime/enums'
 import { kv } from '#framework/kv'
-import { NewbieFlag } from '#game/constants'
+import { NewbieFlag, NewbieStep } from '#game/constants'
 import { gb } from '#game/gb'
 import { playHome } from './home'
 
@@ -65,6 +65,28 @@ test('who closes the page comes back to where he was', async () => {
   }
   await game.play(inSecondFight, obedient)
 }, 60_000)
+
+test('who takes another card than the shown one gets his third hero all the same', async () => {
+  const game = await playHome({ settings })
+  await game.play(() => inFight(1)() && kv.ui.view.find('RelicView')?.active && gb.memory.showingNewbieGuide, obedient)
+  await gb.NewbieHelper.hideNewbie()
+  game.tap(kv.ui.view.find('RelicView/Relics')!.children.find(card => card.active)!)
+  await game.play(inFight(2), obedient)
+  expect([gb.Fight.inst.getPlayerByID('04')?.isAlive(), gb.NewbieHelper.newbieFight()]).toEqual([true, false])
+})
+
+test('what he has learnt without a line reaches the service later', async () => {
+  const { service, run } = await playHome({ settings })
+  service.down = true
+  service.cut()
+  gb.NewbieHelper.setNewbieFlag(NewbieFlag.USE_SKILL)
+  gb.NewbieHelper.setNewbieStep(NewbieStep.FIGHTEND)
+  service.down = false
+  const learnt = { step: NewbieStep.FIGHTEND, data: { [NewbieFlag.USE_SKILL]: true } }
+  await run(3)
+  const { info } = (await service.players.find(gb.memory.playerId))!
+  expect([info.newbie, gb.memory.getNewbieData()]).toMatchObject([learnt, learnt])
+})
 
 const beside = [40, 375, 700].flatMap(x => [60, 400, 900, 1290].map(y => ({ x, y })))
 

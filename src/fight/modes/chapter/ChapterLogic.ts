@@ -15,6 +15,8 @@ const EYE = 139.5 // from him to the camera
 const cameraSpeed = { toLord: 10, usual: 5 } // m/s
 const PATIENCE = 10 // s for what the fight can go on without
 
+const THIRD = '04'
+const JOINS_AFTER = 1 // level index
 const walk = { from: 15, seconds: 1.2 } // m behind his place
 const LOOK = 0.5 // s
 
@@ -37,6 +39,13 @@ export class ChapterLogic extends FightLogic {
   override onAllEnemyDead(): void {
     if (!this.allEnemySpawned || !this.shouldShowNewbie()) super.onAllEnemyDead()
     else if (!this.meeting) void this.meetLord()
+  }
+  /** The third hero joins, whatever the player has chosen after the second level. */
+  override doLevelFinish(): void {
+    const isDue =
+      gb.NewbieHelper.newbieFight() && this.level === JOINS_AFTER && fight.getPlayerByID(THIRD)?.isAlive() === false
+    if (isDue) this.showNewbieHero3()
+    else super.doLevelFinish()
   }
   /** A first fight that is lost has taught enough: the way goes on at home. */
   override onFail(killedByDragon = false): void {
@@ -115,7 +124,7 @@ export class ChapterLogic extends FightLogic {
   // ── the end of the second level: the third hero ──
 
   showNewbieHero3(): void {
-    const hero = fight.getPlayerByID('04')!
+    const hero = fight.getPlayerByID(THIRD)!
     const { x, z } = fight.getPlayerByID('03')!
     Object.assign(hero, { angle: 180, x: x + 2.5, y: 0, z })
     if (hero.visual) this.postShowNewbieHero3()
@@ -125,7 +134,7 @@ export class ChapterLogic extends FightLogic {
   /** He comes running, and from now on this is a fight like any other. */
   postShowNewbieHero3(): void {
     const { scope, view } = fight
-    const hero = fight.getPlayerByID('04')!
+    const hero = fight.getPlayerByID(THIRD)!
     const { x, y, z } = hero
     hero.alignPosition()
     gb.NewbieHelper.setNewbieStep(NewbieStep.FIGHTEND)

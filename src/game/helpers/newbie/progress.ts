@@ -1,6 +1,8 @@
-// How far the player is in the tutorial. The service keeps it; what fails to reach it is shown again.
-import { type NewbieFightFlag, type NewbieFlag, NewbieStep } from '#game/constants'
+// How far the player is in the tutorial. The service keeps it.
+import { kv } from '#framework/kv'
+import { EventId, type NewbieFightFlag, type NewbieFlag, NewbieStep } from '#game/constants'
 import { gb } from '#game/gb'
+import type { InfoChange } from '#shared/player'
 
 const fightFlags = new Set<NewbieFightFlag>() // of the first fight; nobody stores them
 
@@ -8,11 +10,11 @@ export const newbieFight = (): boolean => gb.memory.getNewbieData().step === New
 
 export function setNewbieStep(step: number, subStep = 0): void {
   gb.memory.setNewbieData(step, subStep)
-  send()
+  void send()
 }
 export function setNewbieFlag(flag: NewbieFlag): void {
   gb.memory.getNewbieData().data[flag] = true
-  send()
+  void send()
 }
 export function setStepWithFlag(step: number, subStep: number, flag: NewbieFlag): void {
   gb.memory.getNewbieData().data[flag] = 1
@@ -23,9 +25,20 @@ export const withNewbieFlag = (flag: NewbieFlag) => gb.memory.getNewbieData().da
 /** The first fight begins anew. */
 export const resetNewbieFight = (): void => fightFlags.clear()
 
-function send(): void {
+async function send(): Promise<void> {
+  const { token } = gb.memory
   const { step, sub_step, data } = gb.memory.getNewbieData()
-  void gb.Protocol.setNewbieData(step, sub_step, data)
+  if (await gb.Protocol.setNewbieData(step, sub_step, data)) return
+  // it got lost: the service's next record may be older, and would begin the first fight's lessons again
+  kv.event.on(EventId.AFTER_PLAYER_DATA_CHANGE, function catchUp({ newbie }: InfoChange) {
+    if (!newbie) return
+    kv.event.off(EventId.AFTER_PLAYER_DATA_CHANGE, catchUp)
+    if (gb.memory.token !== token) return // another log-in goes by what the service knows
+    const known = gb.memory.getNewbieData()
+    Object.assign(known.data, data)
+    if (step > known.step) Object.assign(known, { step, sub_step })
+    void send()
+  })
 }
 
 export function setNewbieFightFlag(flag: NewbieFightFlag): void {
