@@ -36,8 +36,10 @@ test('heads belong to heroes, frames to videos and prizes', async () => {
   await change(({ info }) => void (info.hero.list[0]!.id = '05'))
   const reds = async () => (await client.ask('get_heads_and_frames', {})).avatars.filter(({ red }) => red)
   expect(await reds()).toMatchObject([{ id: '5', lock: false }])
+  const onMenu = async () => (await client.ask('get_my_info', {})).menu.reds[0]
+  expect(await onMenu()).toBe(1)
   await client.ask('remove_head_or_frame_red', { head_id: '5', frame_id: '' })
-  expect(await reds()).toEqual([])
+  expect([await reds(), await onMenu()]).toEqual([[], 0])
 })
 
 test("the host's name and picture are taken over, but no address that could harm others", async () => {

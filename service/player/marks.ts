@@ -1,5 +1,6 @@
 import type { Call } from '../Call'
 import { readyAchievements, task } from './achievements'
+import { headsAndFrames } from './heads'
 import { hasPassed } from './progress'
 import { growing, runePrice } from './runes'
 
@@ -8,7 +9,8 @@ export const NEW = 1
 export const SEEN = 2
 const [RUNES, SOULS] = [1, 2]
 
-const CHECKIN = 2 // places in the side menu
+const SETTINGS = 0 // places in the side menu
+const CHECKIN = 2
 const MAIL = 5
 
 /** The red marks that follow from the rest of the record. Others are set where something new comes. */
@@ -33,7 +35,9 @@ export function mark(call: Call): void {
   const current = me.xrcj.entry ? task(call) : null
   me.xrcj = { entry: !!current, red: current?.state === 1 ? 1 : 0 }
 
+  const { avatars, frames } = headsAndFrames(call)
   const { reds } = me.menu
+  reds[SETTINGS] = [...avatars, ...frames].filter(({ red }) => red).length
   reds[CHECKIN] = me.checkin.states.includes(1) ? 1 : 0
   reds[MAIL] = srv.letters.filter(({ read }) => !read).length
   me.misc.menu = me.menu // sent in both places
