@@ -35,6 +35,10 @@ export class Setting extends PopupBase<{ noAnimation?: boolean } | undefined> {
     this.popsIn = !args?.noAnimation
     return super.show(args)
   }
+  override async hide(animated?: boolean): Promise<void> {
+    this.profile.end()
+    await super.hide(animated)
+  }
   override onDisable(): void {
     this.profile.end()
   }

@@ -74,8 +74,8 @@ export class MenuView extends UIBase {
   override async show(): Promise<void> {
     this.isOpen = gb.memory.menuShowing = true
     this.showDrawer(true)
-    await this.slide(CLOSED, OPEN)
     gb.MiscHelper.renewGameClub()
+    await this.slide(CLOSED, OPEN)
   }
   override async hide(): Promise<void> {
     this.isOpen = gb.memory.menuShowing = false
