@@ -24,7 +24,7 @@ export class Channel {
     const { turn } = this
     this.keys.add(key)
     const callback = (effect: RunningEffect) => {
-      if (turn === this.turn) this.fighter.addEffect(key, effect)
+      if (turn === this.turn && this.fighter.isAlive()) this.fighter.addEffect(key, effect)
       else effect.recycle()
     }
     showAround(this.fighter, prefab, { cycle: EffectCycleType.Loop, callback, ...more })
