@@ -6,7 +6,7 @@ import type { SavedFight } from '#shared/fight'
 import type { PassState, PlayerInfo, Sec } from '#shared/player'
 import type { RewardEntry } from '#shared/reward'
 import type { ArenaState } from './player/arena'
-import type { Reign } from './player/demonKing'
+import type { Attempt, Reign } from './player/demonKing'
 import type { Due } from './player/dues'
 import type { Choice } from './player/items'
 import type { MazeState } from './player/maze'
@@ -55,7 +55,7 @@ export interface Private {
   arena?: ArenaState
   reign?: Reign // of the demon king whom the player fights
   reigns?: Reign[] // others, kept for a clock that was wrong
-  attempt?: Sec // when the open fight with him was begun
+  attempt?: Attempt // that isn't settled yet
   struck?: { ask: Digits; answer: Omit<Answer<'mowang_settle'>, 'info'> } // the last one's result, for a client that asks again
   bounty?: Bounty
   warpath?: WarpathState

@@ -141,8 +141,24 @@ test('who asks for his place before the arena opens has none, whoever else is ne
   expect((await client.ask('arena_get_my_rank', {})).rank).toBe(-1)
 })
 
+test('a fight that did not load is paid for, also against somebody else and after a way out of the arena', async () => {
+  const { client, brief, duel } = await play()
+  await client.ask('arena_enter_main', {})
+  await duel(false)
+  const [lost] = (await client.ask('arena_get_records', { clear_red: true })).list
+  const [first, second] = (await client.ask('arena_get_opponents', {})).list
+  const { score } = await client.ask('arena_get_my_rank', {})
+  await client.ask('arena_begin_fight', { opponent_id: first!.id })
+  await client.ask('arena_revenge', { id: lost!.id })
+  const { fight_id } = await client.ask('arena_begin_fight', { opponent_id: second!.id })
+  expect((await client.ask('arena_enter_main', { unfought: fight_id })).me.score).toBe(score)
+  expect((await client.ask('arena_begin_fight', { opponent_id: second!.id })).fight_id).toBe(fight_id)
+  expect(await brief('arena')).toMatchObject({ remain_free: 0, ticket: 5 })
+  expect((await client.ask('arena_get_records', { clear_red: true })).list).toMatchObject([{ revenge: false }])
+})
+
 test('two players see each other: the one who was attacked finds it among his records', async () => {
-  const { service, client, seal, first } = await play()
+  const { service, client, seal, first, later } = await play()
   await client.ask('arena_enter_main', {})
   const other = await connect(service)
   const login = await other.ask('login', { ...asked, uuid: 'device_of_the_second_player' })
@@ -159,6 +175,13 @@ test('two players see each other: the one who was attacked finds it among his re
   expect(scoreOf((await client.ask('arena_enter_main', {})).list)).toBe(settle.loser_score_to)
   const { list } = await other.ask('arena_get_records', { clear_red: false })
   expect(list).toMatchObject([{ opp_id: first.info.player_id, win: false, delta: settle.loser_score_to - 1000 }])
+
+  // the season ends during the fight, and the other hasn't come since
+  const last = await client.ask('arena_begin_fight', { opponent_id: login.info.player_id })
+  later(7 * DAY)
+  const { settle: late } = await client.ask('arena_end_fight', { fight_id: last.fight_id, win: true, payload: seal() })
+  expect(late.winner_score_to).toBeGreaterThan(late.winner_score_from)
+  expect((await other.ask('arena_enter_main', {})).me.score).toBeLessThan(late.loser_score_from)
 })
 
 test('the most harm to a demon king counts, to the last digit, once', async () => {

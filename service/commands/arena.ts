@@ -8,6 +8,7 @@ import {
   arenaOf,
   briefOf,
   entryOf,
+  findRival,
   giveUp,
   joinSeason,
   ladder,
@@ -17,7 +18,6 @@ import {
   ownEntry,
   prizesFor,
   type Rival,
-  rivalsOf,
   settleDuel,
   teamOf,
 } from '../player/arena'
@@ -27,22 +27,21 @@ import { LORD } from '../player/newHero'
 import { count } from '../player/progressCounts'
 import { grant } from '../player/rewards'
 import { refuse } from '../Refusal'
-import { flag, idOf, text, whole } from '../schema'
+import { flag, idOf, maybe, text, whole } from '../schema'
 
 const SHOWN = 5 // opponents
 const NEAR = 9 // from whom they are drawn
-/** Seconds within which the same begin is the same fight: its answer got lost, or it didn't load. */
-export const AGAIN = 30
 const WON = 30 // minutes of idle gold
 
 const place = { id: idOf('hero'), index: whole(-1, 3) } // −1: the next free one
 
 export const commands: CommandRows = {
   arena_enter_main: {
-    ask: {},
-    does(call) {
+    ask: { unfought: maybe(text(), '') },
+    does(call, { unfought }) {
       open(call)
-      if (arenaOf(call).fight) giveUp(call)
+      const { fight } = arenaOf(call)
+      if (fight && fight.id !== unfought) giveUp(call)
       joinSeason(call)
       const list = ladder(call).map(entryOf)
       const me = list.find(({ id }) => id === call.me.player_id)!
@@ -159,8 +158,7 @@ function open(call: Call): void {
   if (briefOf(call).lock) refuse(messages.locked)
 }
 
-const find = (call: Call, id: string): Rival =>
-  rivalsOf(call).find(rival => rival.id === id) ?? refuse(messages.noRival)
+const find = (call: Call, id: string): Rival => findRival(call, id) ?? refuse(messages.noRival)
 
 const shown = ({ heroes, pets }: Rival['team']) => ({ heroes, pets })
 
@@ -189,22 +187,29 @@ function put({ me }: Call, places: string[], id: string, index: number): void {
 
 // ── fights ──
 
+/**
+ * Whoever has fought comes back by the main screen, which gives up what is still open. So a fight that is open here was
+ * never fought: its answer got lost, or it didn't load. It is paid for, also against somebody else.
+ */
 function begin(call: Call, id: string, revenge?: string): Info & Opponent {
   open(call)
   const state = arenaOf(call)
   const rival = find(call, id)
   const { fight } = state
-  const isSame = fight?.opponent === id && fight.revenge === revenge && Math.abs(call.now - fight.begun) <= AGAIN
-  if (!isSame) {
+  if (fight?.opponent !== id || fight.revenge !== revenge) {
     if (!attack(call).forms.length) refuse(messages.noHeroes)
-    const record = state.records.find(each => each.id === revenge)
+    const recordOf = (id?: string) => state.records.find(each => each.id === id)
+    const record = recordOf(revenge)
     if (record?.revenge) refuse(messages.taken)
-    if (fight) giveUp(call)
-    pay(call, revenge ? 'arena_revenge_ticket' : 'arena_challenge_ticket')
+    if (!fight) {
+      pay(call, revenge ? 'arena_revenge_ticket' : 'arena_challenge_ticket')
+      count(call, 'entries')
+    }
+    const unfought = recordOf(fight?.revenge)
+    if (unfought) unfought.revenge = false
     if (record) record.revenge = true
-    count(call, 'entries')
     joinSeason(call)
-    state.fight = { id: newId(call), opponent: id, begun: call.now, ...(revenge && { revenge }) }
+    state.fight = { id: newId(call), opponent: id, ...(revenge && { revenge }) }
   }
   const { team, nick, avatar, frame, score } = rival
   const heroes = team.heroes.filter(hero => hero !== null)

@@ -6,7 +6,7 @@ import { count } from '../player/progressCounts'
 import { grant } from '../player/rewards'
 import { refuse } from '../Refusal'
 import { number } from '../schema'
-import { AGAIN } from './arena'
+import { AGAIN } from './demonKing'
 
 const TOO_SOON = 2 // code of the reply
 const PAUSE = 2 // s between two beginnings

@@ -1,15 +1,16 @@
 import type { CommandRows } from '../commands'
 import { messages } from '../messages'
 import { openPayload } from '../payload'
-import { briefOf, kingRanking, renewPlace, strike } from '../player/demonKing'
+import { briefOf, kingRanking, strike } from '../player/demonKing'
 import { dueOf, takeDue } from '../player/dues'
 import { count } from '../player/progressCounts'
 import { grant } from '../player/rewards'
 import { refuse } from '../Refusal'
 import { standingOf } from '../Standings'
 import { maybe, text, word } from '../schema'
-import { AGAIN } from './arena'
 
+/** Seconds within which the same begin is the same fight: its answer got lost, or it didn't load. */
+export const AGAIN = 30
 const SHOWN = 50
 const BLOOD = '3001'
 
@@ -21,11 +22,11 @@ export const commands: CommandRows = {
       const brief = briefOf(call)
       if (brief.lock) refuse(messages.locked)
       // its answer got lost, or the fight didn't load
-      if (srv.attempt !== undefined && Math.abs(now - srv.attempt) <= AGAIN) return {}
+      if (srv.attempt?.end === brief.t && Math.abs(now - srv.attempt.begun) <= AGAIN) return {}
       if (!me.hero.groups[me.hero.cur_group]!.some(Boolean)) refuse(messages.noHeroes)
       if (brief.remain <= 0) refuse(messages.noneToday)
       brief.remain--
-      srv.attempt = now
+      srv.attempt = { begun: now, end: brief.t, king: brief.mw! }
       count(call, 'entries')
       return {}
     },
@@ -35,19 +36,15 @@ export const commands: CommandRows = {
     ask: { damage: word(/^\d{1,60}$/), payload: text(100_000) },
     does(call, { damage, payload }) {
       const { srv, changes } = call
-      if (srv.attempt === undefined) {
+      const { attempt } = srv
+      if (!attempt) {
         if (srv.struck?.ask !== damage) refuse(messages.noFight)
         return { info: changes, ...srv.struck.answer }
       }
       if (!openPayload(payload, call)) refuse(messages.badFight)
       delete srv.attempt
-      const brief = briefOf(call)
-      const last_top = brief.dmg ?? '0'
-      strike(call, damage)
-      renewPlace(call)
       count(call, 'duels')
-      const { rank = -1, ndmg = '0' } = brief
-      const answer = { damage, last_top, rank, next_damage: ndmg, next_rank: rank - 1 }
+      const answer = { damage, ...strike(call, attempt, damage) }
       srv.struck = { ask: damage, answer }
       return { info: changes, ...answer }
     },

@@ -20,7 +20,7 @@ import {
 import { refuse } from '../Refusal'
 import { standingOf } from '../Standings'
 import { flag, idOf, maybe, text } from '../schema'
-import { AGAIN } from './arena'
+import { AGAIN } from './demonKing'
 
 const SHOWN = 50
 
@@ -42,7 +42,7 @@ export const commands: CommandRows = {
       if (briefOf(call).remain <= 0) refuse(messages.noneToday)
       const fight = { id: String(++srv.uids), level }
       warpathOf(call).fight = fight
-      return { monsters: enemiesOf(call, level), fight_id: fight.id }
+      return { info: call.changes, monsters: enemiesOf(call, level), fight_id: fight.id }
     },
   },
   warpath_end_fight: {

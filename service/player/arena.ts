@@ -44,7 +44,6 @@ export interface OpenDuel {
   id: string
   opponent: string
   revenge?: string // the record
-  begun: Sec
 }
 
 /** What others need to know of it. */
@@ -70,11 +69,13 @@ export function arenaOf({ me, srv }: Call): ArenaState {
 /** From now on he stands on the ladder. */
 export function joinSeason(call: Call): Season {
   const state = arenaOf(call)
-  const last = state.seasons[0]?.score ?? FIRST_SCORE
-  const score = Math.round((FIRST_SCORE + last) / 2) // half of the way remains
+  const score = nextScore(state.seasons[0]?.score)
   state.season ??= { end: briefOf(call).season_t!, score, dealt: {}, heard: {} }
   return state.season
 }
+
+/** Half of the way remains. */
+const nextScore = (last = FIRST_SCORE) => Math.round((FIRST_SCORE + last) / 2)
 
 // ── the ladder ──
 
@@ -110,6 +111,17 @@ export function ownEntry(call: Call): ArenaEntry {
 }
 
 export const rivalsOf = (call: Call): Rival[] => ladder(call).filter(({ id }) => id !== call.me.player_id)
+
+/** Also one who hasn't come yet in a season that began during the fight. */
+export function findRival(call: Call, id: string): Rival | undefined {
+  const absent = () => {
+    const standing = call.standings.find(each => each.id === id)
+    if (!standing?.arena || id === call.me.player_id) return undefined
+    const { score, team } = standing.arena
+    return { ...faceOf(standing), score: nextScore(score), team }
+  }
+  return rivalsOf(call).find(rival => rival.id === id) ?? absent()
+}
 
 /** The closest by their score. */
 export function nearest(call: Call, count: number): Rival[] {
@@ -194,10 +206,10 @@ function write(call: Call, record: ArenaRecord): void {
   state.records = [record, ...state.records].sort((a, b) => b.t - a.t).slice(0, KEPT.records)
 }
 
-/** The fight that was begun and never settled is lost. */
+/** The fight that was begun and never settled is lost, unless its season is over. */
 export function giveUp(call: Call): void {
   const state = arenaOf(call)
-  const rival = rivalsOf(call).find(({ id }) => id === state.fight?.opponent)
+  const rival = state.season && rivalsOf(call).find(({ id }) => id === state.fight?.opponent)
   if (rival) settleDuel(call, rival, false, true)
   delete state.fight
 }

@@ -17,36 +17,41 @@ interface Ranked extends RankedPlayer {
   isOwn?: true
 }
 
+/** A fight with him that was begun. It counts in his reign, also when that ends before the fight does. */
+export interface Attempt extends Pick<Reign, 'end' | 'king'> {
+  begun: Sec
+}
+
 const KEPT = 2 // reigns, for a clock that was wrong
 
 export const briefOf = ({ me }: Call): ActivityBrief => me.activity.list.find(({ id }) => id === 'mwtz')!
 
 /** Everybody who has challenged this king, the most harm first. */
-export function kingRanking(call: Call): Ranked[] {
+export function kingRanking(call: Call, end = briefOf(call).t, reign = ownReign(call, end)): Ranked[] {
   const { me, standings, tables } = call
-  const { t } = briefOf(call)
-  const others = standings.filter(({ id, king }) => id !== me.player_id && king?.end === t)
+  const others = standings.filter(({ id, king }) => id !== me.player_id && king?.end === end)
   const row = ({ name, avatar, frame }: (typeof others)[0], score: Digits): Ranked => ({
     nick: name,
     head: avatar,
     frame,
     score,
   })
-  const own = hasFought(call) ? [{ ...row(standingOf(me), call.srv.reign!.dmg), isOwn: true as const }] : []
+  const own = reign ? [{ ...row(standingOf(me), reign.dmg), isOwn: true as const }] : []
   const all = [...own, ...[...others, ...bots(tables)].map(each => row(each, each.king!.dmg))]
   return all.sort((a, b) => Number(big(b.score) - big(a.score)))
 }
 
-const hasFought = (call: Call) => call.srv.reign?.end === briefOf(call).t
+/** None before the player's first fight in it. */
+const ownReign = ({ srv: { reign, reigns = [] } }: Call, end: Sec): Reign | undefined =>
+  [reign, ...reigns].find(each => each?.end === end)
 
 /** The player's place and what the next better one takes; others go on fighting. */
 export function renewPlace(call: Call): void {
   const brief = briefOf(call)
-  if (hasFought(call)) {
-    const all = kingRanking(call)
-    brief.rank = all.findIndex(({ isOwn }) => isOwn)
-    brief.dmg = call.srv.reign!.dmg
-    brief.ndmg = all[brief.rank - 1]?.score ?? '0'
+  const reign = ownReign(call, brief.t)
+  if (reign) {
+    const { rank, next } = placeIn(call, reign)
+    Object.assign(brief, { rank, dmg: reign.dmg, ndmg: next })
   }
   const due = dueOf(call, 'king')
   const { activity } = call.me
@@ -57,12 +62,28 @@ export function renewPlace(call: Call): void {
   }
 }
 
+/** The player's, and the harm that the next better one takes. */
+function placeIn(call: Call, reign: Reign): { rank: number; next: Digits } {
+  const all = kingRanking(call, reign.end, reign)
+  const rank = all.findIndex(({ isOwn }) => isOwn)
+  return { rank, next: all[rank - 1]?.score ?? '0' }
+}
+
 /** Keeps the best fight of a reign. */
-export function strike(call: Call, damage: Digits): void {
-  const { t, mw } = briefOf(call)
+export function strike(call: Call, { end, king }: Attempt, damage: Digits) {
   const { srv } = call
-  if (!hasFought(call)) srv.reign = { end: t, king: mw!, dmg: '0' }
-  if (big(damage) > big(srv.reign!.dmg)) srv.reign!.dmg = String(big(damage))
+  const isOver = end !== briefOf(call).t
+  const reign = ownReign(call, end) ?? { end, king, dmg: '0' }
+  if (!isOver) srv.reign = reign
+  else if (!srv.reigns?.includes(reign)) srv.reigns = [reign, ...(srv.reigns ?? [])].slice(0, KEPT)
+  const last_top = reign.dmg
+  if (big(damage) > big(last_top)) reign.dmg = String(big(damage))
+  if (isOver) {
+    oweNoMore(call, 'king', end) // he has a better place now
+    owePoints(call, reign)
+  }
+  const { rank, next } = placeIn(call, reign)
+  return { last_top, rank, next_damage: next, next_rank: rank - 1 }
 }
 
 const pointsFor = ({ tables }: Call, king: string, rank: number) =>
@@ -70,14 +91,17 @@ const pointsFor = ({ tables }: Call, king: string, rank: number) =>
     .rows('mowang_reward')
     .find(({ id, begin_rank, end_rank }) => id === king && begin_rank <= rank + 1 && rank + 1 <= end_rank)?.score ?? 0
 
+function owePoints(call: Call, reign: Reign): void {
+  if (call.now < reign.end) return
+  const { rank } = placeIn(call, reign)
+  if (pointsFor(call, reign.king, rank)) owe(call, { of: 'king', end: reign.end, rank, king: reign.king })
+}
+
 /** Runs before `t` changes to `end`. A reign that a wrong clock had ended comes back as it was. */
 export function changeReign(call: Call, end: Sec): void {
-  const { srv, now } = call
+  const { srv } = call
   const { reign, reigns = [] } = srv
-  if (reign && now >= reign.end) {
-    const rank = kingRanking(call).findIndex(({ isOwn }) => isOwn)
-    if (pointsFor(call, reign.king, rank)) owe(call, { of: 'king', end: reign.end, rank, king: reign.king })
-  }
+  if (reign) owePoints(call, reign)
   const known = reigns.find(each => each.end === end)
   if (known) oweNoMore(call, 'king', end)
   srv.reigns = [...(reign ? [reign] : []), ...reigns.filter(each => each !== known)].slice(0, KEPT)

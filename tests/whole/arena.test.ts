@@ -89,7 +89,7 @@ test('without heroes nothing is spent; one from the library may fight at once', 
 })
 
 test('a fight that does not load leaves the player where he was, and is tried again for nothing', async () => {
-  const game = await playArena()
+  const game = await playArena(10, ({ info }) => void (info.activity.list.find(({ id }) => id === 'arena')!.ticket = 0))
   await game.choose()
   const load = vi.spyOn(gb.FightLoading.inst, 'startArena')
   load.mockImplementationOnce(async (_id, _opponent, done) => done?.('a picture is missing'))
@@ -97,8 +97,15 @@ test('a fight that does not load leaves the player where he was, and is tried ag
   await game.run(1)
   expect([load.mock.calls.length, game.popups()]).toEqual([1, ['ArenaMain', 'ArenaFightForm']])
   await game.run(60)
+  // he leaves the arena, comes back, and takes whom he likes
+  await game.touch(at('ArenaFightForm/Foot/Back'))
+  await game.touch(at('ArenaMain/Bottom/Back'))
+  void openPopup('ArenaMain')
+  await game.run(1)
+  expect(gb.arenaLogic!.myRankInfo!.score).toBe(1000)
+  await game.choose()
   await game.fight()
-  expect([arena().remain_free, arena().ticket]).toEqual([0, 5])
+  expect([arena().remain_free, arena().ticket]).toEqual([0, 0])
 })
 
 test('a result that the line loses counts when it is back, once', async () => {

@@ -62,7 +62,7 @@ export class PassBar {
     this._animatingJqTask = true
     this._tempTzjqData = before
     try {
-      if (!before || !after) return
+      if (!before || !after || before.season_end !== after.season_end) return // a new pass has no older medals
       this.draw()
       const gained = after.total_medal - before.total_medal
       if (gained <= 0) return

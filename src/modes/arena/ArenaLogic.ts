@@ -23,9 +23,13 @@ export class ArenaLogic {
   recordInfo: Answer<'arena_get_records'> | null = null
   private unfought: { against: string; begun: Begun } | null = null // paid for, and didn't load
 
+  /** The fight that is paid for and didn't load: the next one costs nothing. */
+  get unfoughtId(): string | undefined {
+    return this.unfought?.begun.fight_id
+  }
+
   setEnterData({ list, me, defend, attack }: Answer<'arena_enter_main'>): void {
     Object.assign(this, { rankList: list, myRankInfo: me, defendInfo: defend, attackInfo: attack })
-    this.unfought = null // the service has given it up
     kv.storage.set(SaveKey.LAST_ARENA_RANK, me)
   }
 

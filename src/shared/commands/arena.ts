@@ -60,7 +60,10 @@ export interface ArenaRecord {
 }
 
 export interface ArenaCommands {
-  arena_enter_main: Command<Nothing, Info & { list: ArenaEntry[]; me: ArenaEntry; defend: Form; attack: Form }>
+  arena_enter_main: Command<
+    { unfought?: string }, // fight that didn't load: any other that is still open is lost
+    Info & { list: ArenaEntry[]; me: ArenaEntry; defend: Form; attack: Form }
+  >
   arena_get_my_rank: Command<Nothing, ArenaEntry>
   arena_set_attack_form: Command<{ id: string; index: number }, Form & Info>
   arena_set_defend_form: Command<{ id: string; index: number }, Form>

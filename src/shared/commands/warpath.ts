@@ -27,7 +27,7 @@ export interface WarpathShopData {
 
 export interface WarpathCommands {
   warpath_enter_battle: Command<Nothing, { level: number; monsters: WarpathMonster[] }>
-  warpath_begin_fight: Command<Nothing, { monsters: WarpathMonster[]; fight_id: string }>
+  warpath_begin_fight: Command<Nothing, Info & { monsters: WarpathMonster[]; fight_id: string }>
   warpath_end_fight: Command<
     { id: string; win: boolean; payload: string },
     Granted & { new_model_data: { datas: PetEntry[] } }

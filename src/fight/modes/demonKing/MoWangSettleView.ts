@@ -50,7 +50,8 @@ export class MoWangSettleView extends UIBase {
     const { damage, last_top, rank, next_damage, next_rank } = args
     for (const path of ['Content/NewRecord', 'Content/Close', 'Top/Share']) this.part(path).active = false
     const kings = this.part('Content/Scene/Kings').children
-    const current = kings.find(({ name }) => name === gb.memory.getCurMowangId()) ?? kings[0]
+    const { monster } = fight.config // by now another king may reign
+    const current = kings.find(({ name }) => gb.Database.mowang.getMonsterId(name) === monster) ?? kings[0]
     for (const king of kings) king.active = king === current
     this.getChildComponent('Content/Last', LocalizeLabel).setFormatString(commas(last_top))
 

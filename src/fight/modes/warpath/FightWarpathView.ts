@@ -195,7 +195,11 @@ export class FightWarpathView extends FormedFightView {
       await this.sweep()
       return
     }
-    if (!(await gb.Protocol.warpathBeginFight())) return
+    const { level } = fight.config.chapter
+    const begun = await gb.Protocol.warpathBeginFight()
+    if (!begun) return
+    gb.memory.refresh(begun.info)
+    if (fight.config.chapter.level !== level) return // a new week has begun: the player sees first where he stands
     this.disableButtons()
     this.hidePreparation()
     fight.scope.after(CHANGES, () => void fight.loadNextWarpath())

@@ -1,0 +1,66 @@
+import { expect, test } from 'vitest'
+import { clock, type Node, scene } from '#engine'
+import { FightType } from '#fight/runtime/enums'
+import { Fight } from '#fight/runtime/Fight'
+import { kv } from '#framework/kv'
+import { gb } from '#game/gb'
+import { openPopup } from '#game/ui/openPopup'
+import type {} from '#modes/demonKing/MowangPrepare'
+import * as data from '../../data/tables'
+import type { Player } from '../../service/Player'
+import { periodEnd } from '../../service/player/days'
+import { Tables } from '../../service/Tables'
+import { playHome } from './home'
+
+const EVERY = 210 // days hold a whole number of each activity's periods
+
+/** At home, so many seconds before all periods end. */
+async function playBefore(seconds: number, change: (player: Player) => unknown = () => {}) {
+  let ahead = 0
+  const game = await playHome({
+    now: () => clock.wall() + ahead * 1000,
+    settings: { tester: true },
+    before() {
+      const today = clock.wall() / 1000
+      ahead = periodEnd(today, EVERY, new Tables(data.tables, data.hash)) - today - seconds
+    },
+  })
+  await game.alter(change)
+  return game
+}
+
+test('what was done to a demon king who leaves during the fight brings the points of his own ranking', async () => {
+  const at = (path: string): Node => kv.ui.popup.find(path)!
+  const game = await playBefore(10, ({ info }) => {
+    for (const hero of info.hero.list) hero.level = 60
+  })
+  void openPopup('MowangPrepare')
+  await game.run(1)
+  const king = gb.memory.getCurMowangId()
+  await game.touch(at('MowangPrepare/Low/Buttons/Challenge'), 0)
+  await game.until(() => kv.ui.view.find('MoWangSettleView')?.activeInTree, 90)
+  await game.run(5)
+  const shown = kv.ui.view.find('MoWangSettleView/Content/Scene/Kings')!.children.filter(({ active }) => active)
+  expect(shown.map(({ name }) => name)).toEqual([king])
+  expect(game.seen()).toContain('第一名！')
+  game.tap('Canvas/View/MoWangSettleView/Content/Close')
+  await game.until(() => at('MowangPrepare/Low/Buttons/Challenge').activeInTree, 10)
+  await game.run(1)
+  expect(gb.memory.getCurMowangId()).not.toBe(king)
+  expect(game.seen()).toContain('还没有挑战过')
+  expect(gb.memory.activityData.mwjs).toMatchObject({ id: king, rank: 0, score: 300 })
+})
+
+test('a week that ends in the camp of the warpath is seen before anybody fights', async () => {
+  const game = await playBefore(10, ({ srv, info }) => {
+    srv.warpath = { best: 7, ways: [], shelf: [], bought: {}, boughtForGood: {} }
+    info.activity.list.find(({ id }) => id === 'warpath')!.level = 8
+  })
+  void game.home.enterWarpath()
+  await game.until(() => Fight.inst.fighting && Fight.inst.type === FightType.warpath, 9)
+  await game.run(10)
+  expect(game.seen()).toEqual(expect.arrayContaining(['第8关', '挑战']))
+  game.tap(scene.find('Canvas/View/FightWarPathView/UI/Preparation/Bottom/Challenge')!)
+  await game.run(2)
+  expect(game.seen()).toEqual(expect.arrayContaining(['第1关', '扫荡']))
+})
