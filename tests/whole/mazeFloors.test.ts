@@ -134,3 +134,19 @@ test('however many are born in a fight, it is settled', async () => {
   expect(gb.mazeLogic!.getCurPos()).toEqual([1, 0])
   expect(await game.differences()).toEqual([])
 })
+
+test('who is born in a fight takes the name of nobody who outlived one before the page was opened', async () => {
+  const before = await playMaze()
+  await before.enter()
+  await before.tap([1, 0])
+  const { uid } = gb.mazeApi!.createClientModelInfo(Fight.inst.mazeEnemies[0]!, true)
+  const { map } = (await before.service.players.find(gb.memory.playerId))!.srv.maze!.runs[0]!
+  map[1]![0]!.m!.push({ ...map[1]![0]!.m![0]!, uid, summon: true })
+  await before.endow({ map })
+
+  const game = await playMaze({ service: before.service })
+  await game.enter()
+  await game.tap([1, 0])
+  expect(Fight.inst.mazeEnemies).toContain(uid)
+  expect(gb.mazeApi!.createClientModelInfo(uid, true).uid).not.toBe(uid)
+})

@@ -273,6 +273,16 @@ test('the key box has a way out, whatever gets lost', async () => {
   expect([game.popup('MazeKeyBox'), await game.differences()]).toEqual([undefined, []])
 })
 
+test('no fight begins below the boxes that the third key opens', async () => {
+  const game = await touchMaze([Key], run => {
+    run.key = 2
+    run.map[2]![0] = { ...run.map[8]![0]!, c: Monster } // they last a while
+  })
+  await game.touchCell([1, 0])
+  for (let i = 0; i < 20; i++) await game.touchCell([2, 0])
+  expect([game.count('maze_click_cell'), game.isFighting(), !!game.popup('MazeKeyBox')]).toEqual([1, false, true])
+})
+
 test('relics that were exchanged and goods that are sold show, also when the answer got lost', async () => {
   const game = await touchMaze([Relic, Shop])
   await game.touchCell([1, 0])
@@ -294,6 +304,42 @@ test('relics that were exchanged and goods that are sold show, also when the ans
     await game.run(10)
   }
   expect(game.count('maze_buy_item')).toBe(1)
+})
+
+test('after a long time without a line the floor is as the service has it', async () => {
+  const game = await touchMaze([Relic, Spring])
+  const { service } = game
+  const loseLine = (command: string) => {
+    service.meddle = sent => {
+      if (sent !== command) return undefined
+      queueMicrotask(() => {
+        service.down = true
+        service.cut()
+        void kv.util.delay(14).then(() => void (service.down = false))
+      })
+      return undefined
+    }
+  }
+  await game.touchCell([1, 0])
+  await game.push('MazeViewRelic', 'Content/GoTo')
+  loseLine('maze_refresh_relic')
+  await game.push('MazeSelectRelic', 'Refresh')
+  await game.run(20)
+  expect(game.popup('MazeSelectRelic')).toBeUndefined() // it had shown relics that are no longer there
+  await game.touchCell([1, 0])
+  const [shown] = game.popup('MazeSelectRelic').args.relics
+  await game.touchNode(game.popup('MazeSelectRelic').getRelicNode(0))
+  await game.settled()
+  expect(gb.mazeLogic!.getRelics()).toMatchObject([{ id: shown }])
+
+  await game.touchCell([2, 0])
+  await game.push('MazeViewSpring', 'Content/GoTo')
+  loseLine('maze_use_spring')
+  await game.push('MazeViewSpring', 'Content/Use')
+  await game.run(20)
+  await game.touchCell([2, 0])
+  await game.settled()
+  expect([gb.mazeLogic!.getCurPos(), await game.differences()]).toEqual([[2, 0], []])
 })
 
 test('nobody watches a video to revive heroes who are well', async () => {

@@ -295,7 +295,9 @@ export class MazeApi {
   createClientModelInfo(parentUid: string, isSummoned: boolean): ModelInfo {
     const [row, col] = this.fightingAt
     const { type, id, level, ratio } = this.models.get(parentUid) ?? new ModelInfo({ type: UnitType.Monster })
-    const uid = `c${gb.mazeLogic!.getSessionId()}-${this.borne++}`
+    const nextName = () => `c${gb.mazeLogic!.getSessionId()}-${this.borne++}`
+    let uid = nextName()
+    while (this.models.has(uid)) uid = nextName() // of one who outlived a fight before the page was opened
     const child = new ModelInfo({ uid, type, id, level, ratio, row, col, hpp: 1, summon: isSummoned })
     this.register([child])
     this.bornInFight.push(uid)

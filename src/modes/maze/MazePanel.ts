@@ -51,6 +51,7 @@ export class MazePanel extends UIBase implements MazeMap {
   status!: MazeStatus
   readonly steps = new MazeSteps(this)
   mazeSeq: number | undefined // the period to which the floor belongs
+  isBehind = false // an answer was lost on a line that has been down since: the floor may have changed
 
   private readonly blocks = new Set<symbol>()
   private finish = once()
@@ -153,6 +154,7 @@ export class MazePanel extends UIBase implements MazeMap {
   /** After a lost answer. The floor is built anew where the map or the heroes are no longer as they were. */
   async readAgain(): Promise<void> {
     const detail = await readDetail()
+    this.isBehind = !detail
     const known = gb.mazeLogic!.detailData
     if (!detail || !known || !this.isValid || this.leaving || gb.mazeApi!.isFighting()) return
     if (standing(detail) !== standing(known)) return this.changeFloor(detail)

@@ -81,7 +81,9 @@ export class MazeSelectRelic extends PopupBase<MazeSelectRelicArgs> {
     this.offer.take(Behavior.MAZE_REFRESH_RELIC_AD)
     const relics = await claimByVideo(AdReason.MAZE_REFRESH_RELIC, Behavior.MAZE_REFRESH_RELIC_AD, async () => {
       const answer = await gb.Protocol.mazeRefreshRelic(row, col)
-      return answer?.relics ?? (await currentPanel()?.steps.readContent<string[]>(row, col)) ?? null
+      const relics = answer?.relics ?? (await currentPanel()?.steps.readContent<string[]>(row, col)) ?? null
+      if (!relics) void this.hide() // by now others may lie there: a tap on the stone shows them
+      return relics
     })
     if (!relics || !this.isValid) return
     this.args = { row, col, relics }

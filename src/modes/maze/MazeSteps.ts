@@ -91,10 +91,12 @@ export class MazeSteps {
   async onClickCell(row: number, col: number): Promise<void> {
     const { panel } = this
     panel.floor.stop()
-    const maze = gb.mazeLogic!
-    if (panel.isBlocked || !gb.mazeApi!.isReady() || maze.isCurRow(row) || maze.getCellData(row, col).hide) return
+    if (panel.isBlocked || !gb.mazeApi!.isReady()) return
     const release = panel.blockTouch()
-    const answer = await this.ask(gb.Protocol.mazeClickCell(row, col))
+    if (panel.isBehind) await panel.readAgain()
+    const maze = gb.mazeLogic!
+    const isGone = panel.isBehind || maze.isCurRow(row) || maze.getCellData(row, col).hide
+    const answer = isGone ? null : await this.ask(gb.Protocol.mazeClickCell(row, col))
     release()
     if (!answer) return
     this.endEnterGuide()
@@ -155,8 +157,9 @@ export class MazeSteps {
     gb.memory.refresh(answer.info)
     this.show(answer)
     if (isEnergy) void status.animGetCellJingli(row, col)
-    if (answer.type === MazeCellType.Key) void status.animGetKey(row, col)
+    const key = answer.type === MazeCellType.Key && status.animGetKey(row, col)
     await this.walk(answer)
+    if (gb.mazeLogic!.shouldPopBox()) await key // no fight may begin below the boxes
     release()
   }
 
