@@ -61,8 +61,10 @@ const VISITS = [1, 2] as const // by the ladder's own players, a day
 export const briefOf = ({ me }: Call): ActivityBrief => me.activity.list.find(({ id }) => id === 'arena')!
 
 /** The player's own; a first visit makes it. */
-export function arenaOf({ me, srv }: Call): ArenaState {
-  srv.arena ??= { seasons: [], defend: [...me.hero.groups[me.hero.cur_group]!], records: [], attacks: [] }
+export function arenaOf({ me: { hero }, srv }: Call): ArenaState {
+  const group = hero.groups[hero.cur_group]!
+  const defend = [group, ...hero.groups].find(each => each.some(Boolean)) ?? group
+  srv.arena ??= { seasons: [], defend: [...defend], records: [], attacks: [] }
   return srv.arena
 }
 

@@ -74,6 +74,12 @@ describe('the arena', () => {
     await leave(game, 'ArenaSettleView/Content/Close/Body/Button')
   })
 
+  test('is won at once where nobody defends', async () => {
+    const game = await playModes({ arena_end_fight: { info: {}, rewards: [], settle } })
+    await enterArena(game, { ...rival(1), heroes: [] })
+    await game.until(() => game.asked['arena_end_fight']?.win, 5)
+  })
+
   test('without an answer it leads home, and nobody stays on the field', async () => {
     const game = await playModes({ arena_end_fight: null })
     await enterArena(game, rival(0.2))
