@@ -49,9 +49,8 @@ export class FightArenaLogic extends FightLogic {
     this.elapseTime += turnMs()
     const left = this.totalTime - this.elapseTime
     fight.view?.updateRemainTime(left)
-    if (!fight.enemies.length)
-      this.onArenaEnd(true) // where nobody defended
-    else if (left <= 0) this.onArenaEnd(false)
+    if (!fight.enemies.length) this.onArenaEnd(true) // nobody defends: no death would end it
+    if (left <= 0) this.onArenaEnd(false)
   }
 
   override onAllPlayerDead(): void {
