@@ -47,6 +47,22 @@ test('a second log-in ends the first, which then may not come back', async () =>
   expect(second.pushes).toEqual([]) // the same client, on a new line
 })
 
+test('what still waited on a lost line changes nothing when the client is back on another', async () => {
+  const { service, client, first } = await begin()
+  let arrive = () => {}
+  const onItsWay = new Promise<undefined>(resolve => (arrive = () => resolve(undefined))) as Promise<never>
+  service.meddle = () => onItsWay
+  void client.call('hero_set_cur_group', { group: 1 })
+  await Promise.resolve()
+  service.meddle = undefined
+  client.close()
+  const back = await connect(service)
+  await back.ask('reconnect', { player_id: first.info.player_id, seq: 1, token: first.token })
+  arrive()
+  await new Promise(resolve => setTimeout(resolve, 5))
+  expect((await back.ask('get_my_info', {})).hero.cur_group).toBe(0)
+})
+
 test('a session outlives a restart of the service; a player who is unknown has to log in', async () => {
   const { service, first } = await begin()
   service.restart()

@@ -63,7 +63,9 @@ export class Service {
   }
 
   private async run(channel: Channel, command: string, data: unknown): Promise<ServerReply> {
-    if (channel.takenOver) refuse(messages.takenOver)
+    // what waited on a lost line comes too late: the client is back, and would never hear of it
+    const speaker = this.online.get(channel.player) ?? channel
+    if (channel.takenOver || speaker !== channel) refuse(messages.takenOver)
     const row = commands.get(command) ?? refuse(messages.unknownCommand)
     const ask = readAsk(row.ask, data, this.world.tables)
     await this.standings.ready

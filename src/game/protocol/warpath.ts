@@ -13,8 +13,9 @@ export const warpathEndFight = command('warpath_end_fight', ['id', 'win', 'paylo
 export const warpathSweep = command('warpath_sweep', [], { tellsLoss: true })
 export const warpathGetRankList = command('warpath_get_rank_list', [], { tellsLoss: true })
 export const warpathGetShopData = command('warpath_get_shop_data', [], { tellsLoss: true })
-export const warpathRefreshShop = command('warpath_refresh_shop', [], { tellsLoss: true })
+export const warpathRefreshShop = command('warpath_refresh_shop', [], { tellsLoss: true, once: true })
 export const warpathShopBuy = command('warpath_shop_buy', ['id', 'pet_id'], {
   missing: { pet_id: '' },
   tellsLoss: true,
+  once: true,
 })
