@@ -44,7 +44,7 @@ export class ChapterLogic extends FightLogic {
   override doLevelFinish(): void {
     const isDue =
       gb.NewbieHelper.newbieFight() && this.level === JOINS_AFTER && fight.getPlayerByID(THIRD)?.isAlive() === false
-    if (isDue) this.showNewbieHero3()
+    if (isDue) void this.showNewbieHero3()
     else super.doLevelFinish()
   }
   /** A first fight that is lost has taught enough: the way goes on at home. */
@@ -123,12 +123,16 @@ export class ChapterLogic extends FightLogic {
 
   // ── the end of the second level: the third hero ──
 
-  showNewbieHero3(): void {
+  async showNewbieHero3(): Promise<void> {
+    const { scope } = fight
     const hero = fight.getPlayerByID(THIRD)!
     const { x, z } = fight.getPlayerByID('03')!
     Object.assign(hero, { angle: 180, x: x + 2.5, y: 0, z })
-    if (hero.visual) this.postShowNewbieHero3()
-    else hero.createVisual(false, () => this.postShowNewbieHero3())
+    if (!hero.visual) {
+      hero.createVisual()
+      await Promise.race([scope.until(() => !!hero.visual), scope.wait(PATIENCE)])
+    }
+    this.postShowNewbieHero3()
   }
 
   /** He comes running, and from now on this is a fight like any other. */

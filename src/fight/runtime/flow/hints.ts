@@ -57,7 +57,7 @@ export function armLordSkillHint(fight: Fight): void {
   const wait = gb.Database.common.getNewbieUseSkillTime()
   const look = () => {
     if (!isDue()) return
-    const hurt = fight.players.find(({ attribute }) => attribute.hp < 0.65 * attribute.maxHp)
+    const hurt = fight.players.find(player => player.isAlive() && player.attribute.hp < 0.65 * player.attribute.maxHp)
     if (!hurt || logic.getSkillCost('1') > fight.config.water) {
       fight.addTimeEvent(wait, look)
       return
