@@ -151,7 +151,7 @@ test('a fight that did not load is paid for, also against somebody else and afte
   await client.ask('arena_begin_fight', { opponent_id: first!.id })
   await client.ask('arena_revenge', { id: lost!.id })
   const { fight_id } = await client.ask('arena_begin_fight', { opponent_id: second!.id })
-  expect((await client.ask('arena_enter_main', { unfought: fight_id })).me.score).toBe(score)
+  expect((await client.ask('arena_enter_main', { unfought: true })).me.score).toBe(score)
   expect((await client.ask('arena_begin_fight', { opponent_id: second!.id })).fight_id).toBe(fight_id)
   expect(await brief('arena')).toMatchObject({ remain_free: 0, ticket: 5 })
   expect((await client.ask('arena_get_records', { clear_red: true })).list).toMatchObject([{ revenge: false }])

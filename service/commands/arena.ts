@@ -37,11 +37,10 @@ const place = { id: idOf('hero'), index: whole(-1, 3) } // −1: the next free o
 
 export const commands: CommandRows = {
   arena_enter_main: {
-    ask: { unfought: maybe(text(), '') },
+    ask: { unfought: maybe(flag, false) },
     does(call, { unfought }) {
       open(call)
-      const { fight } = arenaOf(call)
-      if (fight && fight.id !== unfought) giveUp(call)
+      if (arenaOf(call).fight && !unfought) giveUp(call)
       joinSeason(call)
       const list = ladder(call).map(entryOf)
       const me = list.find(({ id }) => id === call.me.player_id)!

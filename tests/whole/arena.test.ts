@@ -108,6 +108,22 @@ test('a fight that does not load leaves the player where he was, and is tried ag
   expect([arena().remain_free, arena().ticket]).toEqual([0, 0])
 })
 
+test('a fight whose begin was lost on the way is not lost itself', async () => {
+  const game = await playArena()
+  await game.choose()
+  game.service.meddle = command => void (command === 'arena_begin_fight' && queueMicrotask(game.service.cut))
+  await game.touch(at(CHALLENGE), 8)
+  game.service.meddle = undefined
+  await game.touch(at('ArenaFightForm/Foot/Back'))
+  await game.touch(at('ArenaMain/Bottom/Back'))
+  void openPopup('ArenaMain')
+  await game.run(1)
+  expect([gb.arenaLogic!.myRankInfo!.score, arena().remain_free, arena().ticket]).toEqual([1000, 0, 5])
+  await game.choose()
+  await game.fight()
+  expect(arena().ticket).toBe(5)
+})
+
 test('a result that the line loses counts when it is back, once', async () => {
   const game = await playArena(60)
   await game.choose()

@@ -9,6 +9,7 @@ import { startAnew } from '#game/connection/Push'
 import { gb } from '#game/gb'
 import { openPopup } from '#game/ui/openPopup'
 import { receive } from '#game/ui/rewards'
+import type {} from '#modes/arena/ArenaMain'
 import type {} from '#modes/demonKing/MowangPrepare'
 import { playHome } from './home'
 
@@ -33,6 +34,14 @@ async function meetKing(game: Game): Promise<void> {
   await game.run(1)
   game.tap('Canvas/Popup/MowangPrepare/Low/Buttons/Challenge')
 }
+async function meetRival(game: Game): Promise<void> {
+  void openPopup('ArenaMain')
+  const buttons = ['ArenaMain/Bottom/Challenge', 'ArenaOpponents/Content/List/view/content/Item/Challenge']
+  for (const button of [...buttons, 'ArenaFightForm/Foot/Challenge']) {
+    await game.run(1)
+    game.tap(`Canvas/Popup/${button}`)
+  }
+}
 /** The service remembers a chapter that was left. */
 async function goOn(game: Game): Promise<void> {
   await game.touch(game.CHALLENGE, 4)
@@ -49,6 +58,7 @@ const OFFER = ['Dialog'] // to go on with the chapter
 test.each<[string, (game: Game) => Promise<void>, string[]?]>([
   ['a bounty trial', enterBounty],
   ['the demon king', meetKing],
+  ['the arena', meetRival],
   ['the warpath', async game => void game.home.enterWarpath()],
   ['the maze', async game => void game.home.enterMaze()],
   ['a chapter', game => game.touch(game.CHALLENGE, 0), OFFER],

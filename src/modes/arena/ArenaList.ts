@@ -9,11 +9,9 @@ import { PopupBase } from '#game/ui/PopupBase'
 import type { ArenaEntry } from '#shared/commands/arena'
 import { ArenaLogic } from './ArenaLogic'
 
-const isNextFree = () => (gb.memory.getArenaBrief()?.remain_free ?? 0) > 0 || !!ArenaLogic.instance.unfoughtId
-
 /** On a button: the ticket that a fight costs, or that one is free. */
 export function drawCost(button: Node, tickets: number): void {
-  const isFree = isNextFree()
+  const isFree = (gb.memory.getArenaBrief()?.remain_free ?? 0) > 0 || ArenaLogic.instance.isPaid
   button.find('Free')!.active = isFree
   button.find('Cost')!.active = !isFree
   button.find('Cost/Label')!.get(Label)!.text = `${tickets}`
@@ -21,7 +19,8 @@ export function drawCost(button: Node, tickets: number): void {
 
 /** False when there is neither a free fight nor a ticket; the player can buy some then. */
 export function canFight(): boolean {
-  if (isNextFree() || (gb.memory.getArenaBrief()?.ticket ?? 0) > 0) return true
+  const { remain_free = 0, ticket = 0 } = gb.memory.getArenaBrief() ?? {}
+  if (remain_free > 0 || ticket > 0 || ArenaLogic.instance.isUnfought) return true
   gb.UIHelper.popupLack(LackType.TicketLack)
   return false
 }

@@ -21,12 +21,9 @@ export class ArenaLogic {
   defendInfo: Form | null = null // 4 places, "" is free
   attackInfo: Form | null = null // without gaps
   recordInfo: Answer<'arena_get_records'> | null = null
-  private unfought: { against: string; begun: Begun } | null = null // paid for, and didn't load
-
-  /** The fight that is paid for and didn't load: the next one costs nothing. */
-  get unfoughtId(): string | undefined {
-    return this.unfought?.begun.fight_id
-  }
+  // the last fight that was begun here never stood on the field
+  isUnfought = false // its answer may have been lost
+  isPaid = false // the next one costs nothing
 
   setEnterData({ list, me, defend, attack }: Answer<'arena_enter_main'>): void {
     Object.assign(this, { rankList: list, myRankInfo: me, defendInfo: defend, attackInfo: attack })
@@ -42,27 +39,25 @@ export class ArenaLogic {
 
   /** Ends when the fight stands or can't be had. Without an answer it calls nobody back. */
   beginFight(opponentId: string, callback?: Loaded): Promise<void> {
-    return this.fight(opponentId, () => gb.Protocol.arenaBeginFight(opponentId), callback)
+    return this.fight(() => gb.Protocol.arenaBeginFight(opponentId), callback)
   }
   revenge(recordId: string, callback?: Loaded): Promise<void> {
-    return this.fight(recordId, () => gb.Protocol.arenaRevenge(recordId), callback)
+    return this.fight(() => gb.Protocol.arenaRevenge(recordId), callback)
   }
 
-  private async fight(against: string, begin: () => Promise<Begun | null>, callback?: Loaded): Promise<void> {
+  private async fight(begin: () => Promise<Begun | null>, callback?: Loaded): Promise<void> {
     // the service would take the ticket, and nobody could fight
     if (!this.attackInfo?.forms.length) {
       void gb.UIHelper.showToast(kv.localization.getText('home_no_heroes'))
       return
     }
-    if (this.unfought?.against !== against) {
-      const begun = await begin()
-      if (!begun) return
-      gb.memory.refresh(begun.info)
-      this.unfought = { against, begun }
-    }
-    const { begun } = this.unfought
+    this.isUnfought = true
+    const begun = await begin()
+    if (!begun) return
+    this.isPaid = true
+    gb.memory.refresh(begun.info)
     await gb.FightLoading.inst.startArena(begun.fight_id, rivalOf(begun), error => {
-      if (!error) this.unfought = null
+      if (!error) this.isUnfought = this.isPaid = false
       callback?.(!error)
     })
   }

@@ -73,7 +73,7 @@ export class ArenaMain extends UIBase {
     this.node.opacity = 1
     tween(this.node).to(FADE, { opacity: 255 }).start()
     this.drawEdges()
-    const answer = await gb.Protocol.arenaEnterMain(this.logic.unfoughtId)
+    const answer = await gb.Protocol.arenaEnterMain(this.logic.isUnfought)
     if (!this.isValid || this.dying) return this
     if (!answer) {
       void this.hide()

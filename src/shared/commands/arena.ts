@@ -61,7 +61,7 @@ export interface ArenaRecord {
 
 export interface ArenaCommands {
   arena_enter_main: Command<
-    { unfought?: string }, // fight that didn't load: any other that is still open is lost
+    { unfought?: boolean }, // the fight that is still open never loaded: else it is lost
     Info & { list: ArenaEntry[]; me: ArenaEntry; defend: Form; attack: Form }
   >
   arena_get_my_rank: Command<Nothing, ArenaEntry>
