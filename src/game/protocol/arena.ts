@@ -1,6 +1,6 @@
 import { command } from './command'
 
-export const arenaEnterMain = command('arena_enter_main', (unfought = false) => (unfought ? { unfought } : {}), {
+export const arenaEnterMain = command('arena_enter_main', (unfought: boolean) => (unfought ? { unfought } : {}), {
   tellsLoss: true,
 })
 export const arenaGetOpponents = command('arena_get_opponents', [], { tellsLoss: true })
