@@ -108,6 +108,20 @@ test('a new period brings a new maze, and a clock that was wrong brings the old 
   expect(await client.ask('maze_click_cell', at)).toMatchObject({ action: 0, mgtx: { session, pos: [1, 0] } })
 })
 
+test('a result told twice leaves the fight alone that was broken off at the same place in the period before', async () => {
+  const { client, fight, later } = await play()
+  const at = { row: 1, col: 0 }
+  await client.ask('maze_get_detail', {})
+  await client.ask('maze_click_cell', at)
+  later(3 * DAY)
+  const known = await client.ask('maze_get_detail', {})
+  await client.ask('maze_click_cell', at)
+  const won = await fight(at, 1, 0, known)
+  const { gold } = await client.ask('get_my_info', {})
+  expect(await fight(at, 1, 0, known)).toMatchObject({ rewards: won.rewards, mgtx: { session: known.session } })
+  expect((await client.ask('get_my_info', {})).gold).toBe(gold)
+})
+
 test('energy is spent, found, bought, and grows back', async () => {
   const { client, change, later } = await play()
   const { jingli } = await client.ask('maze_get_detail', {})

@@ -345,9 +345,11 @@ function rewardsOf(call: Call, { c }: MazeCell): RewardEntry[] {
   return [grown('gold', idle * call.me.gj.gold_speed), grown('jingshi', jingshi), ...more]
 }
 
-/** Also one of a period that has ended meanwhile. */
-const fightingRun = ({ srv }: Call, { row, col }: { row: number; col: number }) =>
-  srv.maze?.runs.find(({ fight }) => fight?.[0] === row && fight[1] === col)
+/** Also one of a period that has ended meanwhile. Its heroes tell it from others in which a fight was left at that place. */
+const fightingRun = (call: Call, { row, col, sync_datas }: Ask<'maze_end_fight'>) =>
+  call.srv.maze?.runs.find(
+    run => run.fight?.[0] === row && run.fight[1] === col && sync_datas.some(({ uid }) => heroOfUid(call, run, uid)),
+  )
 
 function settle(
   call: Call,
