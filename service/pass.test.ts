@@ -78,7 +78,7 @@ test('what was left at the season’s end comes by letter, once', async () => {
   const { client, later, grant, pass } = await openPass()
   await grant('add_medal', 1e6)
   const { level, medal, final_cnt, reward_red } = await pass()
-  expect({ level, medal, final_cnt, reward_red }).toEqual({ level: 30, medal: 150, final_cnt: 1, reward_red: 31 })
+  expect({ level, medal, final_cnt, reward_red }).toEqual({ level: 30, medal: 150, final_cnt: 1, reward_red: 30 })
   later(30 * DAY)
   expect(await pass()).toMatchObject({ level: 0, medal: 0, reward_red: 1 })
   const letters = async () => {
@@ -91,7 +91,7 @@ test('what was left at the season’s end comes by letter, once', async () => {
     }
   }
   later(600)
-  expect(await letters()).toContainEqual({ type: 'diamond', id: '', cnt: 620 })
+  expect(await letters()).toContainEqual({ type: 'diamond', id: '', cnt: 600 })
   later(30 * DAY)
   await pass()
   later(600)

@@ -17,13 +17,12 @@ export function addMedals(call: Call, medals: number): void {
     pass.medal -= neededMedals(call)
     pass.level++
     const reached = pass.reward_states.find(({ lv }) => lv === pass.level)!
-    reached.l = 2
+    if (!isAtTop(call)) reached.l = 2 // the last level has only the paid one
     if (pass.is_active) reached.h = 2
     else if (pass.level % BY_VIDEO === 0) reached.h = VIDEO
   }
-  const isTop = neededMedals(call) === Number.POSITIVE_INFINITY
-  pass.final_cnt = isTop ? 1 : 0
-  if (isTop) pass.medal = Math.min(pass.medal, call.tables.row('tzjq_reward', pass.level)!.medal) // a full bar
+  pass.final_cnt = isAtTop(call) ? 1 : 0
+  if (isAtTop(call)) pass.medal = Math.min(pass.medal, call.tables.row('tzjq_reward', pass.level)!.medal) // a full bar
   countOpen(pass)
 }
 
@@ -32,6 +31,8 @@ export function neededMedals({ me: { tzjq: pass }, tables }: Call): number {
   const top = tables.rows('tzjq_reward').at(-1)!.level
   return pass.level < top ? tables.row('tzjq_reward', pass.level)!.medal : Number.POSITIVE_INFINITY
 }
+
+const isAtTop = (call: Call): boolean => neededMedals(call) === Number.POSITIVE_INFINITY
 
 /** The paid track of this season, with all that was reached so far. */
 export function openPaidTrack({ me: { tzjq: pass } }: Call): void {
