@@ -84,6 +84,9 @@ export function maybe<T>(of: Field<T>, otherwise?: T): Field<T | undefined> {
   return (value, tables) => (value == null || value === '' ? otherwise : of(value, tables))
 }
 
+/** The field of `Unfought`. */
+export const unfought = maybe(flag, false)
+
 /** Whatever it is, as long as it is short. */
 export const free =
   (longest = 4000): Field<any> =>

@@ -27,7 +27,7 @@ import { LORD } from '../player/newHero'
 import { count } from '../player/progressCounts'
 import { grant } from '../player/rewards'
 import { refuse } from '../Refusal'
-import { flag, idOf, maybe, text, whole } from '../schema'
+import { flag, idOf, text, unfought, whole } from '../schema'
 
 const SHOWN = 5 // opponents
 const NEAR = 9 // from whom they are drawn
@@ -37,7 +37,7 @@ const place = { id: idOf('hero'), index: whole(-1, 3) } // −1: the next free o
 
 export const commands: CommandRows = {
   arena_enter_main: {
-    ask: { unfought: maybe(flag, false) },
+    ask: { unfought },
     does(call, { unfought }) {
       open(call)
       if (arenaOf(call).fight && !unfought) giveUp(call)

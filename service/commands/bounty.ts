@@ -5,7 +5,7 @@ import { messages } from '../messages'
 import { count } from '../player/progressCounts'
 import { grant } from '../player/rewards'
 import { refuse } from '../Refusal'
-import { number } from '../schema'
+import { number, unfought } from '../schema'
 import { AGAIN } from './demonKing'
 
 const TOO_SOON = 2 // code of the reply
@@ -15,8 +15,8 @@ const JINGSHI = 30
 
 export const commands: CommandRows = {
   sjsl_begin: {
-    ask: {},
-    does(call) {
+    ask: { unfought },
+    does(call, { unfought }) {
       const { srv, now } = call
       const brief = call.me.activity.list.find(({ id }) => id === 'sjsl')!
       if (brief.lock) refuse(messages.locked)
@@ -26,8 +26,7 @@ export const commands: CommandRows = {
         call.code = TOO_SOON
         return {}
       }
-      // its answer got lost, or the fight didn't load
-      if (isOpen && ago <= AGAIN) return {}
+      if (isOpen && (unfought || ago <= AGAIN)) return {}
       if (brief.remain <= 0) refuse(messages.noneToday)
       brief.remain--
       srv.bounty = { begun: now, isOpen: true }

@@ -7,22 +7,22 @@ import { count } from '../player/progressCounts'
 import { grant } from '../player/rewards'
 import { refuse } from '../Refusal'
 import { standingOf } from '../Standings'
-import { maybe, text, word } from '../schema'
+import { maybe, text, unfought, word } from '../schema'
 
-/** Seconds within which the same begin is the same fight: its answer got lost, or it didn't load. */
+/** Seconds within which the same begin is the same fight, also for a client that was opened anew meanwhile. */
 export const AGAIN = 30
 const SHOWN = 50
 const BLOOD = '3001'
 
 export const commands: CommandRows = {
   mowang_challenge: {
-    ask: {},
-    does(call) {
+    ask: { unfought },
+    does(call, { unfought }) {
       const { me, srv, now } = call
       const brief = briefOf(call)
       if (brief.lock) refuse(messages.locked)
-      // its answer got lost, or the fight didn't load
-      if (srv.attempt?.end === brief.t && Math.abs(now - srv.attempt.begun) <= AGAIN) return {}
+      const { attempt } = srv
+      if (attempt?.end === brief.t && (unfought || Math.abs(now - attempt.begun) <= AGAIN)) return {}
       if (!me.hero.groups[me.hero.cur_group]!.some(Boolean)) refuse(messages.noHeroes)
       if (brief.remain <= 0) refuse(messages.noneToday)
       brief.remain--

@@ -30,12 +30,13 @@ const tellActivities = () => kv.event.emit(EventId.UPDATE_ACTIVITY)
 export async function mowangFightBegin(home: Home): Promise<boolean> {
   // the service would take the attempt, and nobody could fight
   if (!hasHeroes()) return false
-  const king = gb.memory.getCurMowangId()!
-  if (home.paidKing !== king && !(await gb.Protocol.mowangChallenge())) return false
+  const begun = gb.Protocol.mowangChallenge(home.isKingUnfought)
+  home.isKingUnfought = true
+  if (!(await begun)) return false
   const left = leaveHome(home)
   void gb.FightLoading.inst.startMoWangFight(error => {
     left(error)
-    home.paidKing = error ? king : ''
+    home.isKingUnfought = !!error
     const isStillThere = home.hasInited() // else the player has left the game
     if (error && isStillThere) void kv.util.delay(0.1).then(() => openPopup('MowangPrepare')) // by now it has closed
   })

@@ -8,6 +8,10 @@ export interface Command<Ask, Answer> {
 }
 
 export type Nothing = Record<string, never>
+/** The last fight of this kind that was begun never stood on the field: one that is still open was paid for. */
+export interface Unfought {
+  unfought?: boolean
+}
 export interface Info {
   info: InfoChange
 }

@@ -1,6 +1,6 @@
 import type { PetEntry } from '../player'
 import type { RewardEntry } from '../reward'
-import type { Command, Granted, GrantedBoxes, Info, Nothing } from './Command'
+import type { Command, Granted, GrantedBoxes, Info, Nothing, Unfought } from './Command'
 
 /** A formation and the heroes beside it. */
 export interface Form {
@@ -60,10 +60,7 @@ export interface ArenaRecord {
 }
 
 export interface ArenaCommands {
-  arena_enter_main: Command<
-    { unfought?: boolean }, // the fight that is still open never loaded: else it is lost
-    Info & { list: ArenaEntry[]; me: ArenaEntry; defend: Form; attack: Form }
-  >
+  arena_enter_main: Command<Unfought, Info & { list: ArenaEntry[]; me: ArenaEntry; defend: Form; attack: Form }>
   arena_get_my_rank: Command<Nothing, ArenaEntry>
   arena_set_attack_form: Command<{ id: string; index: number }, Form & Info>
   arena_set_defend_form: Command<{ id: string; index: number }, Form>

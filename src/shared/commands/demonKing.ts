@@ -1,5 +1,5 @@
 import type { Digits } from '../digits'
-import type { Command, Granted, Info, Nothing } from './Command'
+import type { Command, Granted, Info, Nothing, Unfought } from './Command'
 
 export interface RankedPlayer {
   nick: string
@@ -9,7 +9,7 @@ export interface RankedPlayer {
 }
 
 export interface DemonKingCommands {
-  mowang_challenge: Command<Nothing, Nothing>
+  mowang_challenge: Command<Unfought, Nothing>
   mowang_settle: Command<
     { damage: Digits; payload: string },
     Info & { damage: Digits; last_top: Digits; rank: number; next_damage: Digits; next_rank: number }

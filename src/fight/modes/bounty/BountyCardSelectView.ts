@@ -22,7 +22,7 @@ export class BountyCardSelectView extends UIBase implements BountyHost {
   deck!: BountyDeck
   private spare: BountyGrid[] = []
   private placed: BountyGrid[] = []
-  private isPaid = false // for a fight that didn't load
+  private isUnfought = false // the last trial that was begun never stood on the field
 
   override async init(): Promise<void> {
     const [first] = this.part('Cards').children
@@ -114,21 +114,20 @@ export class BountyCardSelectView extends UIBase implements BountyHost {
 
   private async enter(): Promise<void> {
     gb.AudioHelper.playEffect('click_challenge')
-    if (!this.isPaid) {
-      const begun = await gb.Protocol.sjslBegin()
-      if (begun?.code === TOO_SOON) {
-        kv.warn('赏金点击过快')
-        return
-      }
-      if (!begun?.data) {
-        kv.error('赏金开始失败')
-        await this.goHome()
-        return
-      }
+    const begun = await gb.Protocol.sjslBegin(this.isUnfought)
+    if (begun?.code === TOO_SOON) {
+      kv.warn('赏金点击过快')
+      return
+    }
+    this.isUnfought = true
+    if (!begun?.data) {
+      kv.error('赏金开始失败')
+      await this.goHome()
+      return
     }
     await gb.FightLoading.inst.startShangJinFight(this.deck.picks, error => {
       if (!this.isValid) return // the player has left the game
-      this.isPaid = !!error
+      this.isUnfought = !!error
       if (error) void this.goHome()
       else void this.hide()
     })
