@@ -33,7 +33,7 @@ const settled = (level: number, isNew: boolean, more: object = {}) => [
 /** One chest is open. */
 const treasure = (keys: number) => {
   const open = Array.from({ length: 9 }, (_, i) => (i === 4 ? { rewards: [rewards[3]!] } : null))
-  return [selectionOf({ final: { ...rewards[4]!, cnt: 10 }, remain: 2, keys, open }, keys)]
+  return [selectionOf({ final: { ...rewards[4]!, cnt: 10 }, remain: 2, keys, open })]
 }
 
 /** What each view gets. */
