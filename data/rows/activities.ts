@@ -10,8 +10,8 @@ const days: Reward[][] = [
   [reward('item', 1, '1001')],
   [reward('diamond', 40)],
   [reward('skill', 3, '1')],
-  [reward('item', 10, '1102')],
-  [reward('item', 1, '1002'), reward('diamond', 100)],
+  [reward('item', 1, '1002')],
+  [reward('item', 10, '1103'), reward('diamond', 100)], // no box: what comes with one is not shown
 ]
 
 /** What its button opens; ids of the game's own. */
@@ -56,7 +56,7 @@ export default {
   checkin: days.map((rewards, i) => ({
     day: i + 1,
     rewards,
-    icon_1: `${pictures}${i === 6 ? 'box_1' : 'gem_1'}`,
+    icon_1: `${pictures}${i === 6 ? 'card_orange' : 'gem_1'}`,
     icon_2: `${pictures}gem_2`,
     icon_scale: 1,
   })),

@@ -77,7 +77,7 @@ const brutes = monsters('brute', {
     name: '三头蛇',
     desc: '三个脑袋意见不合，喷火时倒很齐。',
     color: '#3ea65a',
-    skills: [[6000, 12, 250, 5, 0.4]],
+    skills: [[6000, 12, 250, 5, 0.3]],
     sounds: { atk: 'spit', ult: 'fire' },
     model: throws,
   },

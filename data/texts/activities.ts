@@ -25,7 +25,7 @@ export default {
 
   checkin_title: '每日签到',
   checkin_day: '第{0}天',
-  checkin_d7_reward1: '英雄宝箱',
+  checkin_d7_reward1: '英雄卡 {0}',
   checkin_d7_reward2: '灵玉 {0}',
   checkin_get: '领取',
   checkin_get_double: '双倍领取',
