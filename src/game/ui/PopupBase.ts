@@ -1,8 +1,10 @@
-import { Button, type Node } from '#engine'
+import { Button, clock, type Node } from '#engine'
 import { kv } from '#framework/kv'
 import { UIBase } from '#framework/ui/UIBase'
 import { ModelSlot } from './ModelSlot'
 import { onTap } from './onTap'
+
+const DOUBLE_TAP = 0.25 // s; the second one on the button that opened the popup lands on its cover
 
 /**
  * A box over the screen. "Content" pops in, a tap on "Cover" closes it, and then it is destroyed.
@@ -41,7 +43,9 @@ export abstract class PopupBase<Args = void> extends UIBase {
     await this.checkInit()
     const drawn = this.draw()
     const cover = this.findChild('Cover')
-    if (cover && this.coverCloses) onTap(cover, () => this.hide(), { zoom: 0, silent: !this.coverSounds })
+    const shown = clock.time
+    const close = () => clock.time > shown + DOUBLE_TAP && this.hide()
+    if (cover && this.coverCloses) onTap(cover, close, { zoom: 0, silent: !this.coverSounds })
     void this.open()
     await drawn
     return this

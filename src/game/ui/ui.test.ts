@@ -105,6 +105,14 @@ describe('a popup', () => {
     expect([popup.isValid, onClose.mock.calls.length, kv.ui.getShowingByAny()]).toEqual([false, times, []])
   })
 
+  test('stays when the button that opened it was tapped twice', async () => {
+    void kv.ui.show(kv.ui.popup, 'Test/Box', Box, { onClose: vi.fn() })
+    await game.run(0.1)
+    game.tap({ x: 375, y: 330 })
+    await game.run(0.4)
+    expect(kv.ui.getShowingByAny()).toEqual(['Box'])
+  })
+
   test('can be opened again while the old one pops out', async () => {
     const { popup } = await open()
     void popup.hide()
