@@ -4,7 +4,7 @@ import { Wide } from './Wide'
 
 /**
  * What lies behind a page. On wide screens it runs on: `strip`, the part next to either edge that holds nothing of its
- * own, is folded outwards, again and again.
+ * own, is folded outwards, again and again. With `above` its upper edge is folded, too: for phones with a notch.
  */
 export const Backdrop = ({
   w = 1334,
@@ -12,9 +12,10 @@ export const Backdrop = ({
   strip,
   frame = '',
   anchorY = 0.5,
+  above,
   children,
   ...rest
-}: NodeAttrs & Settings<Sprite> & { strip: number }) => (
+}: NodeAttrs & Settings<Sprite> & { strip: number; above?: boolean }) => (
   <sprite w={w} h={h} anchorY={anchorY} frame={frame} {...rest}>
     <node name="Beyond" y={h * (0.5 - anchorY)}>
       <Wide than={w} />
@@ -31,6 +32,7 @@ export const Backdrop = ({
         }),
       )}
     </node>
+    {above && <sprite y={2 * h * (1 - anchorY)} scaleY={-1} w={w} h={h} anchorY={anchorY} frame={frame} />}
     {children}
   </sprite>
 )

@@ -2,6 +2,7 @@ import { Block, type Prefab, Widget } from '#engine'
 import type { NodeAttrs } from '#engine/jsx-runtime'
 import { Backdrop } from './Backdrop'
 import { BackButton } from './Button'
+import { Clear } from './Clear'
 import { Foot } from './Foot'
 import { down, Formation, LibraryTitle, Models } from './Formation'
 import { TitlePlate } from './Panel'
@@ -22,12 +23,15 @@ interface Look {
 /** A formation to be changed: four heroes as figures and cards, and below them all that the player has. */
 export const FormEditor = ({ name, view, card, titleId, hall, step, boards, note }: NodeAttrs & Look) => (
   <node name={name} w={750} h={1334}>
-    <Widget left={0} right={0} top={0} bottom={0} />
+    <Clear />
     {view}
     <Block />
     <sprite w={750} h={1334} frame="Textures/UI/panel/white" color="#F8E6C2">
       <Widget left={0} right={0} top={0} bottom={0} />
     </sprite>
+    <Backdrop anchorY={1} h={690} strip={300} above frame={hall}>
+      <Widget top={0} />
+    </Backdrop>
     <Formation
       card={card}
       boards={boards}

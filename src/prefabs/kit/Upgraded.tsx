@@ -3,6 +3,7 @@ import type { NodeAttrs } from '#engine/jsx-runtime'
 import { ModelSlot } from '#game/ui/ModelSlot'
 import Festive from '#prefabs/Home/Part/Festive'
 import { Button } from './Button'
+import { BelowNotch } from './Clear'
 import { AttrRows } from './Gain'
 import { Band } from './Offer'
 import { TitlePlate } from './Panel'
@@ -48,7 +49,7 @@ export const Upgraded = ({ name, view, ground, children }: NodeAttrs & Look) => 
     {children}
     <Heading name="CloseTips" y={-596} size={34} id="common_click_continue" />
     <Button name="Skip" meaning="paper" x={281} w={140} h={64} size={30} text="跳过">
-      <Widget top={40} />
+      <BelowNotch by={40} />
     </Button>
     <node name="Close" w={750} h={1334}>
       <Widget left={0} right={0} top={0} bottom={0} />

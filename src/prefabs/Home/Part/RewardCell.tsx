@@ -39,7 +39,7 @@ export default (
       name="Amount"
       x={SIZE / 2 - 8}
       y={18 - SIZE / 2}
-      w={SIZE - 10}
+      w={SIZE - 18}
       h={32}
       anchorX={1}
       size={26}

@@ -5,6 +5,7 @@ import { ArenaFightForm } from '#modes/arena/ArenaFightForm'
 import ArenaFormCard from '#prefabs/Home/Part/ArenaFormCard'
 import { BackButton, Button, Heading } from '#prefabs/kit'
 import { Backdrop } from '#prefabs/kit/Backdrop'
+import { Clear } from '#prefabs/kit/Clear'
 import { Foot } from '#prefabs/kit/Foot'
 import { down, Formation, LibraryTitle } from '#prefabs/kit/Formation'
 import { Rival } from '#prefabs/kit/Player'
@@ -29,12 +30,15 @@ const Theirs = (place: NodeAttrs) => (
 /** The usual formation, with the player's board on the left and the opponent's on the right. */
 export default (
   <node name="ArenaFightForm" w={750} h={1334}>
-    <Widget left={0} right={0} top={0} bottom={0} />
+    <Clear />
     <ArenaFightForm />
     <Block />
     <sprite w={750} h={1334} frame="Textures/UI/panel/white" color="#F8E6C2">
       <Widget left={0} right={0} top={0} bottom={0} />
     </sprite>
+    <Backdrop anchorY={1} h={620} strip={300} above frame={`${ARENA}/stage`}>
+      <Widget top={0} />
+    </Backdrop>
     <node
       from={
         <Formation

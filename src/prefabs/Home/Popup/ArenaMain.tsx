@@ -9,6 +9,7 @@ import RedPoint from '#prefabs/Home/Part/RedPoint'
 import { BackButton, Button, Heading, Pill, Sheet, SideButton, TitlePlate } from '#prefabs/kit'
 import { Actor } from '#prefabs/kit/Actor'
 import { Backdrop } from '#prefabs/kit/Backdrop'
+import { BEYOND, Clear } from '#prefabs/kit/Clear'
 import { hold } from '#prefabs/kit/Figure'
 import { HelpButton } from '#prefabs/kit/Help'
 import { RankRow } from '#prefabs/kit/Player'
@@ -22,7 +23,7 @@ const Rich = element(LocalizeRichText)
 
 /** Two fight, everybody watches. */
 const Scene = () => (
-  <Backdrop anchorY={1} h={690} strip={240} frame={`${ARENA}/hall`}>
+  <Backdrop anchorY={1} h={690} strip={240} above frame={`${ARENA}/hall`}>
     <Widget top={0} />
     <sprite y={-426} w={600} h={210} frame={`${ARENA}/ring`} />
     {[-1, 1].map(side => (
@@ -54,12 +55,12 @@ const Ranking = () => (
 
 export default (
   <node name="ArenaMain" w={750} h={1334}>
-    <Widget left={0} right={0} top={0} bottom={0} />
+    <Clear />
     <ArenaMain />
     <Block />
     <Scene />
     <Sheet w={770} h={1000}>
-      <Widget left={-10} right={-10} top={SHEET} bottom={-40} />
+      <Widget left={-10} right={-10} top={SHEET} bottom={-BEYOND} />
     </Sheet>
     <Ranking />
     <node name="Top" w={750} h={0}>
@@ -81,7 +82,7 @@ export default (
     <node name="Bottom" w={750} h={0}>
       <Widget bottom={0} />
       <sprite y={FOOT - 100} w={4000} h={200} frame="Textures/Fight/UI/Elements/shelf" />
-      <sprite y={FOOT - 240} w={4000} h={90} frame="Textures/UI/panel/white" color="#A32B2C" />
+      <sprite y={-60} w={4000} h={290} frame="Textures/UI/panel/white" color="#A32B2C" />
       <RankRow name="Me" y={200} w={718} faces own star />
       <BackButton name="Back" x={-301} y={78} />
       <Button name="Challenge" x={-41} y={80} w={384} h={116} size={58} id="arena_challenge" />

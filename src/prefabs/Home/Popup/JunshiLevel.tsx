@@ -9,6 +9,7 @@ import ZhuGeLiang from '#prefabs/Fight/Entity/@bd_zhugeliang/ZhuGeLiang'
 import RewardCell from '#prefabs/Home/Part/RewardCell'
 import { BackButton, Bar, Heading, TitlePlate } from '#prefabs/kit'
 import { Actor } from '#prefabs/kit/Actor'
+import { BEYOND, Clear, Lacquer } from '#prefabs/kit/Clear'
 import { Halo, Twinkle } from '#prefabs/kit/Motion'
 
 const HEAD = 186 // height of what stays above the road
@@ -83,12 +84,12 @@ const Progress = () => (
 
 export default (
   <node name="JunshiLevel" w={750} h={1334}>
-    <Widget left={0} right={0} top={0} bottom={0} />
+    <Clear />
     <JunshiLevel />
     <Block />
     <sprite w={1700} h={1700} frame="Textures/UI/panel/white" color="#8FD08A" />
     <scroll name="ScrollView" anchorY={1} w={750} h={1334 - HEAD} content={at('view/content')} vertical>
-      <Widget left={0} right={0} top={HEAD - 16} bottom={0} />
+      <Widget left={0} right={0} top={HEAD - 16} bottom={-BEYOND} />
       <VirtualList hCenterify />
       <node name="view" anchorY={1} w={750} h={1334 - HEAD}>
         <Widget left={0} right={0} top={0} bottom={0} />
@@ -103,16 +104,17 @@ export default (
           <Progress />
         </node>
         <node name="content">
-          <Layout type="column" padBottom={60} />
+          <Layout type="column" padBottom={60 + BEYOND} />
           <Spot />
         </node>
       </node>
     </scroll>
     <node name="Top" anchorY={1} w={750} h={HEAD}>
       <Widget left={0} right={0} top={0} />
-      <sprite y={down(HEAD / 2)} h={HEAD} frame="Textures/UI/home/top" slice={60}>
+      <node y={down(HEAD / 2)} w={750}>
         <Widget left={0} right={0} />
-      </sprite>
+        <Lacquer frame="Textures/UI/home/top" h={HEAD} slice={60} beyond={1} />
+      </node>
       <TitlePlate y={down(48)} w={330} h={78} size={43} id="jsdj_title" />
       <node name="LevelBar" y={down(128)}>
         <Bar name="Progress" x={20} w={430} h={40} colour="blue" text="" />

@@ -7,7 +7,7 @@ import { MazePanel } from '#modes/maze/MazePanel'
 import { MazeStatus } from '#modes/maze/MazeStatus'
 import MazeCell from '#prefabs/Home/Part/MazeCell'
 import { BackButton, Button, Heading, IconText, Pill, TitlePlate } from '#prefabs/kit'
-import { Top } from '#prefabs/kit/FightFrame'
+import { Bottom, Top } from '#prefabs/kit/FightFrame'
 
 const MAZE = 'Textures/Home/Maze'
 const ELEMENTS = 'Textures/Fight/UI/Elements'
@@ -111,8 +111,7 @@ export default (
       <Time />
       <Box />
     </Top>
-    <node name="Bottom" w={750} h={0}>
-      <Widget bottom={0} />
+    <Bottom name="Bottom">
       <node name="Left" y={102}>
         <node name="Container">
           <BackButton name="Back" x={-301} />
@@ -125,7 +124,7 @@ export default (
           <Tool name="Hero" x={300} icon="Textures/UI/icon/tab_hero" text="英雄" />
         </node>
       </node>
-    </node>
+    </Bottom>
     <node name="Block" w={750} h={1334} active={false}>
       <Widget left={0} right={0} top={0} bottom={0} />
       <Block />

@@ -10,6 +10,7 @@ import { BackButton, Button, Heading, Pill, Sheet, SideButton, TitlePlate, Video
 import { Amount } from '#prefabs/kit/Amount'
 import { Backdrop } from '#prefabs/kit/Backdrop'
 import { Bubble } from '#prefabs/kit/Bubble'
+import { BEYOND, Clear } from '#prefabs/kit/Clear'
 import { HelpButton } from '#prefabs/kit/Help'
 import { Place } from '#prefabs/kit/Place'
 
@@ -78,7 +79,7 @@ const Damage = () => (
 
 export default (
   <node name="MowangPrepare" w={750} h={1334}>
-    <Widget left={0} right={0} top={0} bottom={0} />
+    <Clear />
     <MowangPrepare />
     <Block />
     <node name="Low" w={750} h={1334}>
@@ -89,7 +90,7 @@ export default (
       <node name="Model" x={4} y={-108} scale={1.83}>
         <ModelSlot />
       </node>
-      <Sheet y={-717} anchorY={0} w={770} h={518}>
+      <Sheet y={-667 - BEYOND} anchorY={0} w={770} h={468 + BEYOND}>
         <Widget left={-10} right={-10} target={at('../..')} />
       </Sheet>
       <Bubble name="Words" up tail={-20} y={-186} w={470} h={88} size={38} />

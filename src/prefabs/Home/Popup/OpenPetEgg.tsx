@@ -3,6 +3,7 @@ import { RewardCell as Fill } from '#game/parts/RewardCell'
 import { OpenPetEgg } from '#pets/OpenPetEgg'
 import RewardCell from '#prefabs/Home/Part/RewardCell'
 import { Button, Heading, Pill, TitlePlate } from '#prefabs/kit'
+import { BelowNotch } from '#prefabs/kit/Clear'
 import { Eggs, HatchingEgg } from '#prefabs/kit/Egg'
 import { NEST, NewPetAnimation, Shell } from '#prefabs/kit/NewPetAnimation'
 import { Rays } from '#prefabs/kit/Offer'
@@ -101,7 +102,7 @@ export default (
       </node>
     </node>
     <Button name="Skip" meaning="paper" x={281} w={140} h={64} size={30} id="open_egg_skip">
-      <Widget top={40} />
+      <BelowNotch by={40} />
     </Button>
     <node name="Block" w={750} h={1334}>
       <Widget left={0} right={0} top={0} bottom={0} />

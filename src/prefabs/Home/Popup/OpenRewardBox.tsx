@@ -8,6 +8,7 @@ import { OpenRewardBox } from '#game/views/OpenRewardBox'
 import RewardCell from '#prefabs/Home/Part/RewardCell'
 import { Button, Heading, Pill, TitlePlate } from '#prefabs/kit'
 import { Chest, OpeningChest } from '#prefabs/kit/Chest'
+import { BelowNotch } from '#prefabs/kit/Clear'
 import { Rays } from '#prefabs/kit/Offer'
 import { RewardGrid } from '#prefabs/kit/RewardGrid'
 
@@ -220,7 +221,7 @@ export default (
       </Button>
     </node>
     <Button name="Skip" meaning="paper" x={281} w={140} h={64} size={30} id="open_box_skip">
-      <Widget top={40} />
+      <BelowNotch by={40} />
     </Button>
     <node name="NewbieArea" y={STAND + 70} w={330} h={330} />
   </node>

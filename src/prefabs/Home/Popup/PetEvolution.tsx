@@ -7,6 +7,7 @@ import XiaoHuoLong from '#prefabs/Fight/Entity/@bd_xiaohuolong/XiaoHuoLong_PetFi
 import { BackButton, Badge, Button, Heading, Sheet, TitlePlate } from '#prefabs/kit'
 import { Actor } from '#prefabs/kit/Actor'
 import { Backdrop } from '#prefabs/kit/Backdrop'
+import { BEYOND, Clear, Lacquer } from '#prefabs/kit/Clear'
 import { Rays } from '#prefabs/kit/Offer'
 import { PetEvoCard, PetMaterialCard } from '#prefabs/kit/PetEvoCard'
 import { PetList } from '#prefabs/kit/PetList'
@@ -48,14 +49,14 @@ const NotSelected = () => (
 
 export default (
   <node name="PetEvolution" w={750} h={1334}>
-    <Widget left={0} right={0} top={0} bottom={0} />
+    <Clear />
     <PetEvolution />
     <Block />
-    <Backdrop anchorY={1} h={1500} strip={200} frame="Textures/Home/Bg/pages/evolution">
+    <Backdrop anchorY={1} h={1500} strip={200} above frame="Textures/Home/Bg/pages/evolution">
       <Widget top={0} />
     </Backdrop>
     <Sheet w={770} h={900}>
-      <Widget left={-10} right={-10} top={STAGE} bottom={-60} />
+      <Widget left={-10} right={-10} top={STAGE} bottom={-BEYOND} />
     </Sheet>
 
     <node name="Top" anchorY={1} w={750} h={STAGE}>
@@ -85,9 +86,7 @@ export default (
 
     <node name="Bottom" w={750} h={BAR}>
       <Widget left={0} right={0} bottom={0} />
-      <sprite h={BAR} frame="Textures/UI/home/bottom">
-        <Widget left={0} right={0} />
-      </sprite>
+      <Lacquer frame="Textures/UI/home/bottom" h={BAR} slice={0} beyond={-1} />
       <node name="Buttons" y={-8}>
         <BackButton name="Back" x={-301} />
         <Button name="Evolution" w={420} h={116} size={56} id="pet_page_evo" />

@@ -8,6 +8,7 @@ import ZhuGeLiang from '#prefabs/Fight/Entity/@bd_zhugeliang/ZhuGeLiang'
 import { BackButton, Body, Button, Heading, IconButton, IconText, Pill, TitlePlate } from '#prefabs/kit'
 import { Actor } from '#prefabs/kit/Actor'
 import { Backdrop } from '#prefabs/kit/Backdrop'
+import { Clear } from '#prefabs/kit/Clear'
 import { walk } from '#prefabs/kit/Figure'
 
 const Rich = element(LocalizeRichText)
@@ -64,7 +65,7 @@ const Arrow = ({ name, x, icon }: NodeAttrs & { icon: string }) => (
 
 export default (
   <node name="SelectChapter" w={750} h={1334}>
-    <Widget left={0} right={0} top={0} bottom={0} />
+    <Clear />
     <SelectChapter />
     <Block />
     <Backdrop h={1668} strip={300} frame="Textures/Home/Bg/pages/chapter" />

@@ -10,6 +10,7 @@ import { BackButton, cellFrames, Heading, Pill, Tag } from '#prefabs/kit'
 import { Actor } from '#prefabs/kit/Actor'
 import { Backdrop } from '#prefabs/kit/Backdrop'
 import { Chest } from '#prefabs/kit/Chest'
+import { Clear } from '#prefabs/kit/Clear'
 import { Foot } from '#prefabs/kit/Foot'
 import { Lanterns } from '#prefabs/kit/Offer'
 import { LimitedOffer } from '#shop/LimitedOffer'
@@ -84,7 +85,7 @@ const Offer = () => (
 
 export default (
   <node name="Tehui" w={750} h={1334}>
-    <Widget left={0} right={0} top={0} bottom={0} />
+    <Clear />
     <Tehui />
     <Block />
     <node name="Top" anchorY={1} w={750} h={420}>
@@ -92,7 +93,7 @@ export default (
       {[600, 1268].map(y => (
         <Backdrop y={down(y)} anchorY={1} h={668} strip={667} frame="Textures/Home/Bg/fair/grass" />
       ))}
-      <Backdrop anchorY={1} h={620} strip={300} frame="Textures/Home/Bg/fair/stage" />
+      <Backdrop anchorY={1} h={620} strip={300} above frame="Textures/Home/Bg/fair/stage" />
       <Chest x={172} y={down(406)} size={66} open />
       <sprite x={-160} y={down(386)} w={96} h={96} frame="Textures/Home/Item/gold_1_hd" />
       <sprite y={down(400)} w={190} h={50} frame="Textures/UI/shine/shadow" />

@@ -22,6 +22,7 @@ import {
 import { Actor, cheers } from '#prefabs/kit/Actor'
 import { Backdrop } from '#prefabs/kit/Backdrop'
 import { Chest } from '#prefabs/kit/Chest'
+import { BEYOND, Clear } from '#prefabs/kit/Clear'
 import JinquanCell from '../Part/JinquanCell'
 import JinquanTask from '../Part/JinquanTask'
 import RedPoint from '../Part/RedPoint'
@@ -145,7 +146,7 @@ const Tasks = () => (
 const Header = () => (
   <node name="Header" w={750} h={0}>
     <Widget top={0} />
-    <Backdrop anchorY={1} h={620} strip={120} frame={`${PASS}/stage`} />
+    <Backdrop anchorY={1} h={620} strip={120} above frame={`${PASS}/stage`} />
     <sprite x={-242} y={-295} w={150} h={40} frame="Textures/UI/shine/shadow" />
     <Actor of={SunWuKong} x={-242} y={-305} size={116} yaw={24} clip={cheers} />
     <Chest x={258} y={-295} size={66} open />
@@ -169,6 +170,7 @@ const Header = () => (
 const Footer = () => (
   <node name="Footer" w={750} h={0}>
     <Widget bottom={0} />
+    <sprite y={-60} w={4000} h={290} frame="Textures/UI/panel/white" color="#A32B2C" />
     <sprite y={94} w={4000} h={200} frame="Textures/Fight/UI/Elements/shelf" />
     <node name="Medals" y={142}>
       <Bar name="ProgressBar" x={-6} w={560} h={38} colour="gold">
@@ -191,12 +193,12 @@ const Footer = () => (
 
 export default (
   <node name="TiaozhanJinquan" w={750} h={1334}>
-    <Widget left={0} right={0} top={0} bottom={0} />
+    <Clear />
     <TiaozhanJinquan />
     <Block />
     <Header />
     <Sheet w={770}>
-      <Widget left={-10} right={-10} top={300} bottom={-50} />
+      <Widget left={-10} right={-10} top={300} bottom={-BEYOND} />
     </Sheet>
     <Rewards />
     <Tasks />

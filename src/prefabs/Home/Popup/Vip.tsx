@@ -20,6 +20,7 @@ import {
 import { Actor } from '#prefabs/kit/Actor'
 import { Backdrop } from '#prefabs/kit/Backdrop'
 import { Chest } from '#prefabs/kit/Chest'
+import { BEYOND, Clear } from '#prefabs/kit/Clear'
 import { Foot } from '#prefabs/kit/Foot'
 import { Rule } from '#prefabs/kit/Rule'
 import { Vip } from '#shop/Vip'
@@ -65,12 +66,12 @@ const Privilege = () => (
 
 export default (
   <node name="Vip" w={750} h={1334}>
-    <Widget left={0} right={0} top={0} bottom={0} />
+    <Clear />
     <Vip />
     <Block />
     <node name="Top" anchorY={1} w={750} h={700}>
       <Widget top={0} />
-      <Backdrop anchorY={1} h={620} strip={300} frame="Textures/Home/Bg/vip" />
+      <Backdrop anchorY={1} h={620} strip={300} above frame="Textures/Home/Bg/vip" />
       <Chest x={-232} y={down(372)} size={70} open rotY={18} />
       <Chest x={232} y={down(372)} size={70} open rotY={-18} />
       <sprite y={down(360)} w={210} h={50} frame="Textures/UI/shine/shadow" />
@@ -78,7 +79,7 @@ export default (
       <TitlePlate name="Title" y={down(62)} w={340} h={92} colour="violet" tassels id="vip_title" />
     </node>
     <Sheet>
-      <Widget left={-10} right={-10} top={440} bottom={-40} />
+      <Widget left={-10} right={-10} top={440} bottom={-BEYOND} />
     </Sheet>
     <node name="Header" anchorY={1} w={750} h={700}>
       <Widget top={0} />

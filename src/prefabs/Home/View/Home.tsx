@@ -10,29 +10,12 @@ import { TopAttr } from '#home/shell/TopAttr'
 import Menu from '#prefabs/Home/Part/Menu'
 import RedPoint from '#prefabs/Home/Part/RedPoint'
 import { Bar, Heading } from '#prefabs/kit'
+import { Clear, Lacquer } from '#prefabs/kit/Clear'
 
 const TOP = 104
 const BOTTOM = 124
 const TAB = 126
 const icons = ['activity', 'hero', 'chapter', 'advisor', 'pet', 'shop'].map(name => `Textures/UI/icon/tab_${name}`)
-
-/** Lacquer behind a bar, from edge to edge, and on where a screen's rim is not to be used. */
-const Lacquer = ({ frame, h, slice, beyond }: { frame: string; h: number; slice: number; beyond: 1 | -1 }) => (
-  <node name="Lacquer" w={750} h={h}>
-    <Widget left={0} right={0} />
-    <sprite
-      y={beyond * (h / 2 + 99)}
-      h={200}
-      frame="Textures/UI/panel/white"
-      color={beyond > 0 ? '#C7372F' : '#B8302D'}
-    >
-      <Widget left={0} right={0} />
-    </sprite>
-    <sprite h={h + (beyond > 0 ? 2 : 0)} frame={frame} slice={slice}>
-      <Widget left={0} right={0} />
-    </sprite>
-  </node>
-)
 
 /** Where a finger may land; larger than what it means. */
 const Area = (p: { name: string; x?: number; w: number }) => <node {...p} h={96} />
@@ -128,7 +111,7 @@ export default (
     <Widget left={0} right={0} top={0} bottom={0} />
     <Home />
     <node name="Middle" w={750} h={1334}>
-      <KvWidget left={0} right={0} top={0} bottom={0} safeTop={SafeType.ADD} safeBottom={SafeType.ADD} />
+      <Clear />
     </node>
     <Top />
     <Tabs />
