@@ -4,13 +4,17 @@
 export const grow = (level: number) => 1.1 ** (level - 1)
 /**
  * Strength of a chapter's monsters. They keep pace with heroes who gain two levels a chapter. The first chapters ask for
- * more and more of what these heroes can do: from the sixth on, four levels too few lose.
+ * more and more of what these heroes can do: from the sixth on, four levels too few lose. The later ones ask for what
+ * else a player has by then: runes, souls and pets.
  */
-export const chapterGrow = (chapter: number) => grow(2 * chapter - 1) * (1 + 0.5 * Math.min(1, (chapter - 1) / 5))
+export const chapterGrow = (chapter: number) =>
+  grow(2 * chapter - 1) * (1 + 0.5 * Math.min(1, (chapter - 1) / 5)) * 1.03 ** Math.max(0, chapter - 10)
 
-/** Prices of a hero's next level. */
+/** Prices of a hero's next level. Both rise fast: a newcomer catches up, and neither gold nor cards pile up. */
 export const levelGold = (level: number) => Math.round(50 * 1.2 ** (level - 1))
-export const levelPieces = (level: number) => 2 + Math.floor((level / 6) ** 2)
+export const levelCards = (level: number) => Math.round(2 * 1.12 ** (level - 1))
+/** Books of a lord's skill: few are found. */
+export const levelBooks = (level: number) => 2 + Math.floor((level / 6) ** 2)
 /** The advisor's experience from a level to the next. */
 export const levelExp = (level: number) => Math.round(100 * 1.2 ** (level - 1))
 
@@ -18,7 +22,7 @@ export const levelExp = (level: number) => Math.round(100 * 1.2 ** (level - 1))
  * What all monsters of a chapter yield: two levels for four heroes, and two for the lord, in the first one. Prices rise
  * faster, by 1.44 a chapter: later ones take more and more wins, or all would be over in two days.
  */
-const yieldGrow = (chapter: number) => 1.15 ** (chapter - 1)
+export const yieldGrow = (chapter: number) => 1.13 ** (chapter - 1)
 export const chapterGold = (chapter: number) => 440 * yieldGrow(chapter)
 export const chapterExp = (chapter: number) => 220 * yieldGrow(chapter)
 

@@ -81,8 +81,8 @@ const grades = (chapter: number) => (chapter < 3 ? 2 : chapter < 8 ? 3 : 4)
 
 export function levelRow(chapter: number, level: number): Level {
   const on = (...levels: number[]) => (levels.includes(level) ? 1 : 0)
-  const card = `${1101 + ((level - 1) % grades(chapter))}`
-  const cards = chapter < 8 ? 2 : 1 // later chapters are won more often
+  const grade = (level - 1) % grades(chapter)
+  const cards = chapter < 8 ? 2 : grade < 3 ? 1 : 2 // later chapters are won more often; who comes late has to catch up
   const fights = level !== BONUS && level !== DECISION
   return {
     level,
@@ -90,7 +90,7 @@ export function levelRow(chapter: number, level: number): Level {
     coefficient: chapterGrow(chapter) * (1 + 0.05 * (level - 1)),
     boss: isBoss(level) ? 1 : 0,
     key: isKey(level) ? 1 : 0,
-    barrier_item: fights ? [['item', card, cards, 0.5, 2]] : [],
+    barrier_item: fights ? [['item', `${1101 + grade}`, cards, 0.5, 2]] : [],
     relic: on(1, 2, 5, 7, 10, 12, 15, 17),
     ad_relic: on(6, 11),
     turnplate: on(5, 10),

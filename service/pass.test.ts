@@ -91,7 +91,9 @@ test('what was left at the season’s end comes by letter, once', async () => {
     }
   }
   later(600)
-  expect(await letters()).toContainEqual({ type: 'diamond', id: '', cnt: 600 })
+  const left = await letters()
+  expect(left).toContainEqual({ type: 'diamond', id: '', cnt: 480 })
+  expect(left).toContainEqual({ type: 'xinghun', id: '', cnt: 120 })
   later(30 * DAY)
   await pass()
   later(600)

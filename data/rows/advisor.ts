@@ -1,6 +1,6 @@
 import type { Row, Source } from '../columns'
 import { percent } from '../fighters'
-import { grow, levelExp, levelGold, levelPieces, MAX_LORD, range } from '../growth'
+import { grow, levelBooks, levelExp, levelGold, MAX_LORD, range } from '../growth'
 
 type Reward = NonNullable<Row<'junshi_level'>['level_reward']>
 type Skill = Row<'junshi_skill'>
@@ -121,7 +121,7 @@ const skillLevels = (s: LordSkill): Skill[] =>
     level,
     attrs: s.attrs(1.21 ** (level - 1)),
     interval: s.interval,
-    upgrade_piece: levelPieces(level),
+    upgrade_piece: levelBooks(level),
     upgrade_gold: levelGold(level),
     ...(level === 1 && {
       name_cn: s.name,

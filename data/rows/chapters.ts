@@ -1,5 +1,5 @@
 import type { Source } from '../columns'
-import { CHAPTERS, LEVELS, OWN_TABLES, range, round2 } from '../growth'
+import { CHAPTERS, LEVELS, OWN_TABLES, range, round2, yieldGrow } from '../growth'
 import { bands, levelRow, richWave, shares, wave, yields } from '../waves'
 
 // where it plays: 1 peach grove, 2 bamboo, 3 desert, 4 snow pass, 5 fire hill, 6 sea palace, 7 ghost fair
@@ -40,7 +40,7 @@ function levels(chapter: number) {
 // from here on the chapters share their waves, and each level says what its monsters yield
 function sharedLevels(chapter: number) {
   const { gold, exp } = shares(OWN_TABLES + 1, yields.normal.share)
-  const more = 1.44 ** (chapter - OWN_TABLES - 1)
+  const more = yieldGrow(chapter - OWN_TABLES)
   const rich = {
     water: yields.normal.water,
     energy_normal: yields.normal.energy,

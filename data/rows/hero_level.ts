@@ -1,5 +1,5 @@
 import type { Source } from '../columns'
-import { grow, levelGold, levelPieces, MAX_HERO, range } from '../growth'
+import { grow, levelCards, levelGold, MAX_HERO, range } from '../growth'
 
 // nobody can pay the last row's price: a preview of several levels would run past the top otherwise
 const beyond = 1e9
@@ -8,7 +8,7 @@ export default {
   hero_level: range(MAX_HERO).map(level => ({
     level,
     gold: level < MAX_HERO ? levelGold(level) : beyond,
-    piece: level < MAX_HERO ? levelPieces(level) : beyond,
+    piece: level < MAX_HERO ? levelCards(level) : beyond,
     acc_grow: grow(level),
   })),
 } satisfies Source

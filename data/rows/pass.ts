@@ -37,7 +37,7 @@ export default {
     level,
     medal: 30 + 4 * level, // all of them in four weeks of its thirty days
     active_reward: level % 5 ? { type: 'diamond', id: '', cnt: 60 } : { type: 'item', id: '1001', cnt: 1 },
-    normal_reward: { type: 'diamond', id: '', cnt: 20 },
+    normal_reward: { type: level % 5 === 4 ? 'xinghun' : 'diamond', id: '', cnt: 20 },
   })),
   tzjq_task: [...tasks, ...longTasks].map(([type, require, desc_cn, chapter = 1], i) => ({
     id: `${i + 1}`,

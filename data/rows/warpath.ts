@@ -20,7 +20,7 @@ export default {
           reward('item', 10 + Math.round(level / 3), `${2101 + (level % 4)}`), // the pets live on it
         ]
       : [],
-    first_rewards: level % 5 || !level ? [] : [reward('diamond', 20), reward('xinghun', 10)],
+    first_rewards: level % 5 || !level ? [] : [reward('diamond', 20), reward('xinghun', 25)],
     enemy: level ? warpathBands(level).map((band, i) => ({ id: `${level}_${i + 1}`, monster: band.monster })) : [],
   })),
   warpath_monsters: range(WARPATH).flatMap(level =>
@@ -46,7 +46,7 @@ export default {
       [reward('item', 2, '1104'), 400, 2, 0, 25],
       [reward('item', 1, '1002'), 100, 0, 0, 0],
       [reward('jingshi', 30), 100, 0, 0, 0],
-      [reward('xinghun', 10), 150, 5, 0, 15],
+      [reward('xinghun', 25), 150, 5, 0, 15],
       [reward('item', 1, '2901'), 150, 3, 0, 5],
       [reward('item', 40, '2101'), 100, 3, 0, 10],
       [reward('item', 40, '2102'), 100, 3, 0, 10],

@@ -16,10 +16,11 @@ const chapters = env['CHAPTERS']?.split(',').map(Number) ?? range(CHAPTERS)
 const cases = range(Number(env['RUNS'] ?? 1)).flatMap(run => chapters.map(chapter => [chapter, run] as const))
 const savesWater = env['WATER'] === '0'
 
-/** A win pays for two levels of everybody. */
+/** Two levels a chapter, and some in place of the runes, souls and pets that the later ones ask for. */
 function levelIn(chapter: number): number {
   const asked = env['LEVELS'] ?? '+0'
-  return asked.startsWith('=') ? Number(asked.slice(1)) : Math.max(1, 2 * chapter - 1 + Number(asked))
+  const others = Math.round(0.3 * Math.max(0, chapter - 10))
+  return asked.startsWith('=') ? Number(asked.slice(1)) : Math.max(1, 2 * chapter - 1 + others + Number(asked))
 }
 
 function raise(level: number, chapter: number): void {

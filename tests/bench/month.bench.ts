@@ -47,8 +47,10 @@ test.each(habits)(
           }
         }),
     )
-    const gold = Object.entries(income).sort(([, a], [, b]) => b - a)
-    console.log('gold:', gold.map(([command, amount]) => `${command} ${amount}`).join(', '))
+    for (const [what, by] of Object.entries(income)) {
+      const most = Object.entries(by).sort(([, a], [, b]) => b - a)
+      console.log(`${what}:`, most.map(([command, amount]) => `${command} ${amount}`).join(', '))
+    }
     console.log('opened in fight', opened.map(({ fight, what }) => `${fight}: ${what}`).join(', '))
 
     const fights: object[] = []

@@ -34,6 +34,20 @@ const MINUTES = { chapter: 4.5, sweep: 0.3, bounty: 3, duel: 1, stone: 0.5 }
 export type Habit = 'everything' | 'fights'
 export type Month = Awaited<ReturnType<typeof playMonth>>
 
+const sum = (all: number[]) => all.reduce((total, each) => total + each, 0)
+/** All that is earned in one place and spent in another. */
+const goodsOf = ({ hero, pet, activity, ...purse }: PlayerInfo): Record<string, number> => ({
+  gold: purse.gold,
+  diamond: purse.diamond,
+  tili: purse.tili,
+  jingshi: purse.jingshi,
+  xinghun: purse.xinghun,
+  mw_blood: purse.mw_blood,
+  warpath_coin: activity.list.find(({ id }) => id === 'warpath')?.coin ?? 0,
+  cards: sum(hero.list.map(({ cnt }) => cnt)),
+  food: sum(Object.values(pet.food)),
+})
+
 /** How strong the group is: 1 for four common heroes and a lord of level 1. All that lasts counts, as in a fight. */
 export function strengthOf(info: PlayerInfo): number {
   gb.memory.refresh(info, true)
@@ -81,19 +95,22 @@ export async function playMonth(habit: Habit, days = 30) {
   const { client, first, service, later } = await begin({ tables: undefined, random })
   const all = habit === 'everything'
   const evenings: { day: number; info: PlayerInfo; strength: number; over: number; fights: number; lost: number }[] = []
-  const income: Record<string, number> = {}
+  const income: Record<string, Record<string, number>> = {} // what each command brought, by goods
   const opened: { fight: number; what: string }[] = []
   const tries: { day: number; chapter: number; over: number; info: PlayerInfo }[] = [] // the first win of each chapter
   let left = 0 // minutes of today
-  let { gold } = first.info
+  let before = goodsOf(first.info)
 
   const me = async () => (await service.players.find(first.info.player_id))!.info
   /** The answer, or null when it is refused. */
   async function take<C extends CommandName>(command: C, ask: Ask<C>): Promise<Answer<C> | null> {
     const reply = await client.call(command, ask)
-    const gained = (await me()).gold - gold
-    gold += gained
-    if (gained > 0) income[command] = (income[command] ?? 0) + gained
+    const now = goodsOf(await me())
+    for (const [what, amount] of Object.entries(now)) {
+      const gained = amount - before[what]!
+      if (gained > 0) (income[what] ??= {})[command] = (income[what][command] ?? 0) + gained
+    }
+    before = now
     return reply && !reply.msg ? reply.data : null
   }
   /** As often as it is granted. */
@@ -348,10 +365,11 @@ export async function playMonth(habit: Habit, days = 30) {
   async function choosePets(): Promise<void> {
     const { pet } = await me()
     const worth = ({ id, level, grade }: PetEntry) => level + 12 * grade + 5 * tables.row('pet', id)!.rarity
-    const species = new Set<string>()
+    const categories = new Set<number>() // each eats a food of its own
+    const categoryOf = (id: string) => tables.row('pet', id)!.category
     const best = pet.pets
       .toSorted((a, b) => worth(b) - worth(a))
-      .filter(({ id }) => !species.has(id) && species.add(id))
+      .filter(({ id }) => !categories.has(categoryOf(id)) && categories.add(categoryOf(id)))
       .slice(0, 3)
     if (best.every(({ pos }) => pos >= 0)) return
     for (const [i, { uid }] of best.entries()) await take('pet_set_to_battle', { uid, pos: [1, 0, 2][i]! })
