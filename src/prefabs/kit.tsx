@@ -2,6 +2,7 @@
 export { Bar } from './kit/Bar'
 export { BackButton, Button, CostButton, IconButton, type Meaning, VideoButton } from './kit/Button'
 export { Cell, cardFrames, cellFrames, HeroCard } from './kit/Card'
+export { FitRow } from './kit/FitRow'
 export { IconText } from './kit/IconText'
 export { Badge, Cost, Stars, Tag, ToastPill } from './kit/Marks'
 export {

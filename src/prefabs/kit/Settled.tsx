@@ -3,6 +3,7 @@ import type { NodeAttrs } from '#engine/jsx-runtime'
 import { SettleReward } from '#fight/ui/settle/SettleReward'
 import { KvWidget, SafeType } from '#framework/layout/KvWidget'
 import { Layouter } from '#framework/lists/Layouter'
+import { FitRow } from './FitRow'
 import { Sheet } from './Panel'
 import { Rule } from './Rule'
 
@@ -40,6 +41,8 @@ export const Board = ({ h = 132, ...p }: NodeAttrs) => (
 )
 
 const CELL = 115
+const LARGER = 1.2
+const ROOM = 710
 
 /** A heading, and below it what was won: "RewardList/Content" is a `Layouter` of `SettleReward`. */
 export const Loot = (place: NodeAttrs) => (
@@ -49,9 +52,10 @@ export const Loot = (place: NodeAttrs) => (
         <Rule text="战利品" />
       </node>
     </node>
-    <node name="RewardList" y={-110} scale={1.2}>
+    <node name="RewardList" y={-110} scale={LARGER}>
       <node name="Content">
         <Layout type="row" gapX={15} resize="node" />
+        <FitRow room={ROOM / LARGER} />
         <Layouter />
         <node name="Slot" w={CELL} h={CELL}>
           <SettleReward />

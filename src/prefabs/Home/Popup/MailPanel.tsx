@@ -1,7 +1,7 @@
 import { at, Layout, Mask, Widget } from '#engine'
 import { Layouter } from '#framework/lists/Layouter'
 import RewardCell from '#prefabs/Home/Part/RewardCell'
-import { Body, Button, Dim, Heading, TitlePlate, Well } from '#prefabs/kit'
+import { Body, Button, Dim, FitRow, Heading, TitlePlate, Well } from '#prefabs/kit'
 import { MailPanel } from '#profile/MailPanel'
 
 const PAGE = { w: 580, h: 700 }
@@ -35,6 +35,7 @@ export default (
         <node name="List" w={500} h={124}>
           <Layouter />
           <Layout type="row" gapX={14} resize="node" />
+          <FitRow room={500} />
           <node from={RewardCell} scale={108 / 115} />
         </node>
       </node>
