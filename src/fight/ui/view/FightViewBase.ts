@@ -174,10 +174,11 @@ export class FightViewBase extends UIBase implements FightView, CardHost {
   /** What slides in and out around a level. */
   protected initPanels(): void {
     const { actionContainer, actionBg, water, playerPetContainer, rightButtons, topContainer, boxBg } = this
+    const safe = kv.util.getSafeBorder() // they hang as much farther in
     this.panels = [
-      { node: topContainer, away: [0, 250] },
-      { node: actionContainer, away: [0, -200] },
-      { node: actionBg, away: [0, -200], in: [0.2, 'quadOut'], out: [0.2, 'quadOut'] },
+      { node: topContainer, away: [0, 250 + safe.top] },
+      { node: actionContainer, away: [0, -200 - safe.bottom] },
+      { node: actionBg, away: [0, -200 - safe.bottom], in: [0.2, 'quadOut'], out: [0.2, 'quadOut'] },
       { node: water, away: [-200, 0] },
       { node: rightButtons, away: [200, 0] },
       { node: playerPetContainer, away: [-200, 0] },
