@@ -34,6 +34,7 @@ export class PauseView extends KeptView<RelicEntry[]> {
     const relics = this.args
     this.getChildComponent(LIST, ScrollView).scrollTo(0, 0, 0.25)
     this.getChildComponent('Content/Count', Label).text = String(relics.length)
+    this.findChild('Content/Empty')!.active = !relics.length
     while (this.buttons.length < relics.length) this.buttons.push(copy(this.template).need(RelicButton))
     for (const [i, button] of this.buttons.entries()) {
       button.node.active = i < relics.length

@@ -58,6 +58,7 @@ export default (
       <Sign y={386} text="本局法宝" />
       <Heading name="Count" on="bare" x={-153} y={385} anchorX={0} size={32} color="#D9541E" />
       <Relics />
+      <Heading name="Empty" on="bare" y={152} size={30} color="#A0715A" text="还没有法宝" />
       <Sign y={-92} text="英雄升星加成" />
       <node name="Stars" y={-174} h={104}>
         <Layout type="row" gapX={7} resize="node" />
