@@ -24,7 +24,7 @@ export default heroes('back', {
     from: '初始英雄',
     grade: 0,
     own: skill([2, 1000, 0.15], (n, _gap, x) => `墨火：普攻点燃敌人，灼烧${n}次，每次${percent(x)}伤害`),
-    ult: skill([26, 4, 2.5, 6, 12, 300, 0.6], (_s, _r, x) => `滚石：巨石从天而降，造成${percent(x)}伤害，再滚向敌阵`),
+    ult: skill([26, 4, 2.5, 6, 12, 300, 0.6], (_s, _r, x) => `滚石：巨石落下，造成${percent(x)}伤害，再滚向敌阵`),
     relic: {
       icon: 'fire',
       name: '不灭砚',
@@ -43,7 +43,7 @@ export default heroes('back', {
     own: skill([0.3, 1500], (slow, dur) => `缚足：普攻炸开，敌人减速${percent(slow)}，持续${seconds(dur)}`),
     ult: skill(
       [26, 10, 40, 400, 14, 1200, 4, 3],
-      (_s, _r, _v, _l, _p, dur, _i, x) => `吞月：掷出黑月吸住敌群${seconds(dur)}，最后炸出${percent(x)}伤害`,
+      (_s, _r, _v, _l, _p, dur, _i, x) => `吞月：黑月吸住敌群${seconds(dur)}，最后炸出${percent(x)}伤害`,
     ),
     relic: { icon: 'snow', name: '寒月佩', attr: [0.15, 1000], desc: '关银屏的普攻<br/>有 15% 机会<br/>冰冻敌人' },
     sounds: { atk: 'orb', ult: 'wind', ult1: 'throw', ult2: 'wind', ult3: 'boom', hit: 'boom' },
@@ -193,7 +193,7 @@ export default heroes('back', {
     own: skill([3, 1000, 0.2], (n, _gap, x) => `离火：普攻点燃敌人，灼烧${n}次，每次${percent(x)}伤害`),
     ult: skill(
       [4, 700, 5, 8, 0.6],
-      (n, _gap, shots, _a, x) => `南明火羽：扇出${n}轮火羽，每轮${shots}片，每片${percent(x)}伤害`,
+      (n, _gap, shots, _a, x) => `南明火羽：扇出${n}轮火羽，每轮${shots}片，各${percent(x)}伤害`,
     ),
     relic: { icon: 'egg', name: '凤凰卵', attr: [2.5], desc: '朱雀的普攻<br/>会炸开，波及<br/>周围敌人' },
     sounds: { atk: 'fire', relic: 'boom', ult: 'volley', hit: 'fire' },

@@ -30,7 +30,7 @@ export const Ware = ({ currency, ...place }: NodeAttrs & { currency: string }) =
       <node from={RewardCell} scale={112 / CELL} />
     </node>
     <Heading name="Limit" y={-32} on="bare" size={22} color="#A0715A" id="zzsd_limit_buy" />
-    <Corner name="GoldType" w={116} />
+    <Corner name="GoldType" w={134} />
     <Corner name="Forever" w={88} id="zzsd_corner_forever" />
     <sprite name="Price" y={-72} w={152} h={58} frame="Textures/UI/button/gold_small" slice={22}>
       <node y={3}>

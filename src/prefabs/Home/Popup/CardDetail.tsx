@@ -51,10 +51,10 @@ const Skill = ({ id, color, ...place }: NodeAttrs & { id: string; color: string 
     <sprite name="TypeBg" x={-156} y={30} w={78} h={36} frame="Textures/UI/panel/shade" slice={14} color={color}>
       <Heading name="Label" on="bare" size={24} id={id} />
     </sprite>
-    <scroll name="ScrollView" x={26} y={-17} w={444} h={60} content={at('view/Desc')} vertical>
-      <node name="view" w={444} h={60}>
+    <scroll name="ScrollView" x={45} y={-17} w={482} h={60} content={at('view/Desc')} vertical>
+      <node name="view" w={482} h={60}>
         <Mask />
-        <Body name="Desc" y={30} anchorY={1} w={444} size={22} lineHeight={30} alignX="left" color="#5A3A4A" wrap />
+        <Body name="Desc" y={30} anchorY={1} w={482} size={22} lineHeight={30} alignX="left" color="#5A3A4A" wrap />
       </node>
     </scroll>
   </Row>
