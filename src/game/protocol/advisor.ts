@@ -1,4 +1,4 @@
-import { command } from './command'
+import { command, merge } from './command'
 
 const deed = { tellsLoss: true, once: true }
 
@@ -12,7 +12,7 @@ export const upgradeJunshiSkill = command('junshi_upgrade_skill', ['id'], deed)
 export const junshiRemoveBright = command('junshi_del_bright')
 export const junshiRemoveRuneRed = command('junshi_del_rune_red', ['id'])
 export const junshiRemoveSkillRed = command('junshi_del_skill_red', ['id'])
-export const removeJunshiTabRed = command('remove_junshi_tab_red', ['tab'])
+export const removeJunshiTabRed = command('remove_junshi_tab_red', ['tab'], { after: merge })
 export const upgradeTalent = command('junshi_upgrade_talent', ['id'], deed)
 export const upgradeRune = command('junshi_upgrade_rune', [], deed)
 export const upStarRune = command('junshi_upstar_rune', ['id'], deed)

@@ -23,4 +23,4 @@ export const setNewbieData = command(
   (step: number, subStep: number, data: NewbieState['data'] | null = null) => ({ step, sub_step: subStep, data }),
   { after: merge },
 )
-export const setSystemUnlocked = command('set_sys_unlocked', ['type'])
+export const setSystemUnlocked = command('set_sys_unlocked', ['type'], { after: merge })

@@ -271,9 +271,7 @@ export class PageCard extends TabPageBase {
 
   private async removeRed(card: Card): Promise<void> {
     const answer = await gb.Protocol.removeHeroCardRed(card.getHeroId())
-    if (!answer?.has_remove) return
-    gb.memory.refresh(answer.info)
-    if (card.isValid) card.drawRed()
+    if (answer?.has_remove && card.isValid) card.drawRed()
   }
 
   // ── a hero's detail ──

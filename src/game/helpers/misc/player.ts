@@ -14,8 +14,7 @@ export const isMaxVipLevel = (): boolean => gb.memory.vipLevel >= gb.Database.vi
 /** The player has been told that a system is open. Without an answer it counts until the game is opened anew. */
 export async function markUnlockSysPoped(type: UnlockSystemType) {
   const answer = await gb.Protocol.setSystemUnlocked(type)
-  if (answer) gb.memory.refresh(answer.info)
-  else gb.memory.addLocalUnlockPoped(type)
+  if (!answer) gb.memory.addLocalUnlockPoped(type)
   return answer
 }
 
