@@ -10,6 +10,7 @@ import SunWuKong from '#prefabs/Fight/Entity/@bd_sunwukong/SunWuKong'
 import { Button, Heading, IconButton, Sheet, TitlePlate } from '#prefabs/kit'
 import { Actor, cheers, sits } from '#prefabs/kit/Actor'
 import { Backdrop } from '#prefabs/kit/Backdrop'
+import { BEYOND, BelowNotch } from '#prefabs/kit/Clear'
 import { Dizzy } from '#prefabs/kit/Dizzy'
 import { Seal } from '#prefabs/kit/Offer'
 import { Place } from '#prefabs/kit/Place'
@@ -73,7 +74,7 @@ export default (
     <node name="Content" w={750} h={1334}>
       <KvWidget bottom={0} safeBottom={SafeType.ADD} />
       <Scene />
-      <Sheet y={-717} anchorY={0} w={770} h={582}>
+      <Sheet y={-667 - BEYOND} anchorY={0} w={770} h={532 + BEYOND}>
         <Widget left={-10} right={-10} target={at('../..')} />
       </Sheet>
       <Damage />
@@ -92,7 +93,7 @@ export default (
       <Button name="Close" y={-534} w={384} h={116} size={56} text="返回" />
     </node>
     <node name="Top" w={750} h={0}>
-      <Widget top={0} />
+      <BelowNotch by={0} />
       <TitlePlate name="Title" y={-88} w={470} h={112} size={66} tassels text="痛打魔王" />
       <IconButton name="Share" x={309} y={-80} w={84} icon="Textures/UI/icon/share">
         <Heading y={-60} size={26} text="炫耀" />
