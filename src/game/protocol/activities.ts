@@ -5,10 +5,12 @@ const tellsLoss = true
 export const checkinGetReward = command('checkin_get_reward', ['is_double', 'hero_id'], {
   missing: { hero_id: '' },
   tellsLoss,
+  once: true,
 })
 export const checkinAdGetAgain = command('checkin_ad_get_again', ['day', 'hero_id'], {
   missing: { hero_id: '' },
   tellsLoss,
+  once: true,
 })
 export const checkinMarkPoped = command('checkin_mark_poped')
 export const setCheckinFirstOpen = command('set_checkin_first_open')

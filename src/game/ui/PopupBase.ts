@@ -26,6 +26,7 @@ export abstract class PopupBase<Args = void> extends UIBase {
   protected coverSounds = true
 
   private leaving: Promise<void> | null = null
+  private filled = false
 
   /** Fills the nodes. It runs on each show, before the first frame; what it awaits appears later. */
   protected abstract draw(): unknown
@@ -33,6 +34,11 @@ export abstract class PopupBase<Args = void> extends UIBase {
   protected opened(): void {}
   /** Runs once, after `hide`: call the opener back here. It doesn't run when something else destroys the popup. */
   protected closed(): void {}
+
+  /** Only when it is drawn: news that come before are in it. */
+  override hasInited(): boolean {
+    return this.filled && super.hasInited()
+  }
 
   protected get content(): Node {
     return this.findChild('Content')!
@@ -42,6 +48,7 @@ export abstract class PopupBase<Args = void> extends UIBase {
     this.args = args
     await this.checkInit()
     const drawn = this.draw()
+    this.filled = true
     const cover = this.findChild('Cover')
     const shown = clock.time
     const close = () => clock.time > shown + DOUBLE_TAP && this.hide()

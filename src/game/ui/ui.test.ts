@@ -113,6 +113,16 @@ describe('a popup', () => {
     expect(kv.ui.getShowingByAny()).toEqual(['Box'])
   })
 
+  test('is ready for news only when it is drawn', async () => {
+    const box = put('Box').add(Box)
+    put('Content', box.node)
+    await box.checkInit()
+    const before = box.hasInited()
+    void box.show({ onClose() {} })
+    await game.run(0.1)
+    expect([before, box.hasInited()]).toEqual([false, true])
+  })
+
   test('can be opened again while the old one pops out', async () => {
     const { popup } = await open()
     void popup.hide()
