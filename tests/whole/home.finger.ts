@@ -28,9 +28,11 @@ export function nextTouch({ idles, revives, givesUp }: Mood = {}): Touch | null 
 
   /** The first of these that can be tapped now; an offer's cards stand below one node. */
   const answers: Record<string, string[]> = {
+    LoadingPanel: ['FloatMiddle/Start'],
     RewardResult: ['Cover'],
     OpenRewardBox: ['Close', 'Bg'],
     CardSelection: ['Content/List'],
+    PetSelection: ['Content/List'],
     CardDetail: ['Cover'],
     CardUpgrade: ['Close', 'Skip'],
     OpenPetEgg: ['Next', 'Bg'],
@@ -70,7 +72,7 @@ export function nextTouch({ idles, revives, givesUp }: Mood = {}): Touch | null 
     MazeRelicInfo: ['Cover'],
     SetHeroForm: ['Foot/Back'],
   }
-  const layers = [kv.ui.loading, kv.ui.popup, kv.ui.view]
+  const layers = [kv.ui.alert, kv.ui.loading, kv.ui.popup, kv.ui.view]
   for (const open of layers.flatMap((layer: any) => layer.children.toReversed())) {
     if (!open.active) continue
     if (open.name === 'Newbie') {

@@ -1,4 +1,5 @@
-// Two thousand touches of somebody who doesn't read, while the service has a bad day.
+// Fifteen hundred touches of somebody who doesn't read, while the service has a bad day, another device takes his account,
+// and he closes the page and comes back as a season ends.
 // More of them:   SEEDS=1-20 npx vitest run tests/whole/monkey.test.ts
 import { afterEach, expect, test, vi } from 'vitest'
 import { gb } from '#game/gb'
@@ -7,21 +8,23 @@ import { playMonkey } from './monkey'
 const [first = 2, last = first] = (process.env['SEEDS'] ?? '2').split('-').map(Number)
 const seeds = Array.from({ length: last - first + 1 }, (_, i) => first + i)
 const ROUNDS = 5
-const TOUCHES = 400 // in each
+const TOUCHES = 300 // in each
 
 afterEach(() => void vi.restoreAllMocks())
 
 test.each(seeds)('monkey %d breaks nothing, is never stuck, and pays once', async seed => {
-  const game = await playMonkey(seed)
+  let game = await playMonkey(seed)
+  const check = () => expect([game.errors(), game.twice]).toEqual([[], []])
   try {
     const before = await game.walk()
     for (let round = 0; round < ROUNDS; round++) {
       await game.touchAround(TOUCHES)
+      check()
+      if (round % 2) game = await game.reopen()
       await game.goHome()
-      expect(game.errors()).toEqual([])
-      expect(game.twice).toEqual([])
+      check()
       expect(gb.Fight.inst.fighting).toBe(game.home.pageChallenge!.fight.gjFightLoaded)
-      const { believed, written } = await game.purses()
+      const { believed, written } = await game.records()
       expect(believed).toEqual(written)
     }
     await game.walk()
@@ -33,7 +36,8 @@ test.each(seeds)('monkey %d breaks nothing, is never stuck, and pays once', asyn
     expect({ ...(await game.walk()), timers: 0 }).toEqual({ ...after, timers: 0 })
   } catch (error) {
     const log = game.log.filter(line => line.startsWith('error') && !line.includes('no prefab'))
-    const story = [...game.touches.slice(-40), `there is to read: ${game.seen()}`, ...log.slice(-10)]
+    const stacks = game.errors().map(each => (each as Error).stack)
+    const story = [...game.touches.slice(-40), `there is to read: ${game.seen()}`, ...log.slice(-10), ...stacks]
     throw new Error(`monkey ${seed}: ${error}\nafter\n${story.join('\n')}`, { cause: error })
   } finally {
     if (process.env['SEEDS']) console.info(`monkey ${seed} opened ${[...game.opened].sort().join(' ')}`)

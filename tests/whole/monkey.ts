@@ -1,12 +1,20 @@
 import { vi } from 'vitest'
-import { Button, clock, type Node, scene, screen } from '#engine'
+import { Button, clock, type Node, scene, screen, storage } from '#engine'
 import { hit } from '#engine/input'
 import { seeded } from '#engine/random'
 import { kv } from '#framework/kv'
 import { UIBase } from '#framework/ui/UIBase'
-import { TabIndex } from '#game/constants'
+import { SaveKey, TabIndex } from '#game/constants'
 import { gb } from '#game/gb'
+import { INFO_FIELD_MAP } from '#game/state/PlayerData'
+import { openPopup } from '#game/ui/openPopup'
+import type {} from '#modes/arena/ArenaMain'
+import type { PlayerInfo } from '#shared/player'
+import * as data from '../../data/tables'
+import { asked, connect } from '../../service/client'
 import { startService, type TestService } from '../../service/inMemory'
+import { periodEnd } from '../../service/player/days'
+import { Tables } from '../../service/Tables'
 import { place, playHome } from './home'
 import { type Mood, nextTouch } from './home.finger'
 import { Trouble } from './trouble'
@@ -20,24 +28,51 @@ const SIZES: [w: number, h: number][] = [
 ]
 
 const DAY = 86400 // s
+const PERIODS = [1, 2, 7, 14, 28, 210] // days after which something begins anew
+const CHOSEN_PET = '2401' // an item that lets him choose
+const KEYS_OF_BOX = 3 // in the maze
+const tables = new Tables(data.tables, data.hash)
+
+/** What outlives a page that is closed. */
+function beginLife(seed: number) {
+  const random = seeded(seed)
+  const hasAll = seed % 2 === 0 // and so gets everywhere
+  const life = {
+    random,
+    hasAll,
+    ahead: 0, // ms by which the service's clock is ahead of the page's
+    latest: 0,
+    kept: '', // by the browser
+    touches: [] as string[],
+    taps: new Map<string, number>(), // by button
+    opened: new Set<string>(),
+  }
+  const now = () => (life.latest = Math.max(life.latest, clock.wall() + life.ahead))
+  const service = startService({ now, random: seeded(seed + 1), settings: { tester: hasAll, payments: hasAll } })
+  return Object.assign(life, { now, service, trouble: new Trouble(service, random) })
+}
 
 /** Somebody who taps whatever can be tapped, and now and then makes sense. All chance comes from the seed. */
-export async function playMonkey(seed: number) {
-  const random = seeded(seed)
+export async function playMonkey(seed: number, earlier?: ReturnType<typeof beginLife>) {
+  const life = earlier ?? beginLife(seed)
+  const { random, hasAll, service, trouble, touches, taps, opened } = life
   const chance = (share: number) => random() < share
   const between = (from: number, to: number) => from + (to - from) * random()
   const pick = <T>(list: readonly T[]): T => list[Math.floor(random() * list.length)]!
 
-  const hasAll = seed % 2 === 0 // and so gets everywhere
-  const settings = { tester: hasAll, payments: hasAll }
-  const service = startService({ now: () => clock.wall(), random: seeded(seed + 1), settings })
-  const trouble = new Trouble(service, random)
-  const game = await playHome({ service })
-  await equip(service, seed % 4 === 1, seed % 4 === 0)
+  const game = await playHome({
+    service,
+    /** He comes back later, and a period ends while he plays. */
+    before() {
+      if (!earlier) return
+      storage.set('tovr', life.kept)
+      const end = periodEnd(life.latest / 1000, pick(PERIODS), tables) - between(5, 300)
+      life.ahead = Math.max(end * 1000, life.latest) - clock.wall()
+    },
+  })
+  if (!earlier && hasAll) await gb.Protocol.mazeGetDetail() // begins a way through the maze
+  if (!earlier) await equip(service, seed % 4 === 1, seed % 4 === 0)
   const twice = watchPayments()
-  const touches: string[] = []
-  const taps = new Map<string, number>() // by button
-  const opened = new Set<string>()
   kv.event.on(kv.event.BEFORE_UI_SHOW, ({ name }) => void opened.add(name))
   let mood: Mood = {}
   let sense = 0 // share of touches that somebody else would make
@@ -75,6 +110,23 @@ export async function playMonkey(seed: number) {
     tap('a second tap', middle(button))
   }
 
+  /** Taps alone seldom lead there. */
+  async function goFar(): Promise<void> {
+    const { home } = game
+    if (!home.atHome || home.starting.now || game.popups().length) return
+    void pick([() => home.enterMaze(), () => home.enterWarpath(), () => openPopup('ArenaMain')])()
+    await game.run(3, 1 / 30)
+  }
+
+  /** Another device takes the account, and leaves it again. */
+  async function takeOver(): Promise<void> {
+    if (service.down) return
+    const other = await connect(service)
+    await other.call('login', { ...asked, uuid: kv.storage.get(SaveKey.UUID) })
+    touches.push('another device comes')
+    other.close()
+  }
+
   const monkey = {
     ...game,
     touches,
@@ -86,11 +138,13 @@ export async function playMonkey(seed: number) {
       for (let i = 0; i < times; i++) {
         if (i % 100 === 0) {
           sense = pick([0.1, 0.8, 0.97, 0.97])
+          if (hasAll) await goFar()
           mood = { idles: chance(0.1), revives: chance(0.7), givesUp: chance(hasAll ? 0.4 : 0.05) }
         }
         if (chance(0.005)) game.resize(...pick(SIZES))
         if (chance(0.005)) await game.hide(chance(0.2) ? DAY * between(0.5, 8) : between(1, 100))
         trouble.happen()
+        if (chance(0.001)) await takeOver()
         await touch()
         await game.run(between(0.05, sense > 0.9 ? 1.5 : 0.5), 1 / 30)
       }
@@ -98,12 +152,24 @@ export async function playMonkey(seed: number) {
       await game.run(6, 1 / 10) // a line that fell silent is given up after a while
     },
 
+    /** Closes the page in the middle of everything, and opens it again. */
+    async reopen() {
+      life.kept = storage.get('tovr')!
+      life.now()
+      touches.push('the page is opened again')
+      // nothing of the old one may go on in the new one
+      kv.network.wsClear()
+      for (const child of [...scene.children]) child.destroy()
+      await game.run(1, 1 / 4)
+      return playMonkey(seed, life)
+    },
+
     /** As anybody would get there. */
     async goHome(): Promise<void> {
       for (let tries = 0; tries < 400; tries++) {
         await game.run(0.5, 1 / 30)
         const open = kv.ui.popup.children.findLast(({ active }) => active)
-        const isCovered = open || kv.ui.loading.children.some(({ active }) => active)
+        const isCovered = open || [...kv.ui.loading.children, kv.ui.view.find('SettleView')].some(each => each?.active)
         if (game.home.atHome && !isCovered && !game.home.starting.now) {
           const menu = game.at('Menu/Cover')
           if (menu.activeInTree) await game.touch(menu)
@@ -112,8 +178,11 @@ export async function playMonkey(seed: number) {
           continue
         }
         const next = nextTouch({ givesUp: true })
-        const isStuck = open && tries % 10 === 9 // what he reaches for lies below a popup
-        const way = next && !isStuck ? place(next.from) : open && wayOut(open)
+        const aim = next && place(next.from)
+        const isCoveredBy = (popup: Node) =>
+          aim && !next.what.startsWith(popup.name) && hit(aim.x, aim.y)?.path.startsWith(popup.path)
+        const isStuck = open && (tries % 10 === 9 || isCoveredBy(open))
+        const way = aim && !isStuck ? aim : open && wayOut(open)
         if (way) tap('the way home', way)
       }
       throw new Error('there is no way home')
@@ -146,23 +215,27 @@ export async function playMonkey(seed: number) {
       return burden
     },
 
-    /** What the client believes, and what the service has written down. */
-    async purses() {
+    /** What the client believes of the player, and what the service has written down. */
+    async records() {
+      // what has changed since the last answer comes with the next
+      void gb.Protocol.setCurGroup(gb.memory.heroData.cur_group).then(answer => gb.memory.refresh(answer?.info))
+      await game.run(1, 1 / 30)
       const { info } = (await service.players.find(gb.memory.playerId))!
-      const { gold, diamond, tili, heroData } = gb.memory
+      const keys = Object.keys(info) as (keyof PlayerInfo)[]
       return {
-        believed: { gold, diamond, tili, heroes: heroData.list, groups: heroData.groups },
-        written: {
-          gold: info.gold,
-          diamond: info.diamond,
-          tili: info.tili,
-          heroes: info.hero.list,
-          groups: info.hero.groups,
-        },
+        believed: sorted(Object.fromEntries(keys.map(key => [key, gb.memory[INFO_FIELD_MAP[key]]]))),
+        written: sorted(info),
       }
     },
   }
   return monkey
+}
+
+/** The client keeps its pets in an order of its own. */
+function sorted(record: Partial<PlayerInfo>) {
+  const { pets, materials, ...pet } = record.pet!
+  const inOrder = <T extends { uid: string }>(list: T[]) => list.toSorted((a, b) => a.uid.localeCompare(b.uid))
+  return { ...record, pet: { ...pet, pets: inOrder(pets), materials: inOrder(materials) } }
 }
 
 /** Its button that closes, else a free spot beside it. */
@@ -196,6 +269,11 @@ async function equip({ players }: TestService, isStrong: boolean, isPoor: boolea
   if (isPoor) Object.assign(player.info.pet, { pets: [], got: [] })
   if (isPoor) player.info.misc.vip.level = 0
   if (isStrong) for (const hero of player.info.hero.list) hero.level = 30
+  // what takes long to come by
+  const { srv, info } = player
+  srv.letters.push({ uid: 'pet', desc: '', rewards: [{ type: 'item', id: CHOSEN_PET, cnt: 1 }] })
+  for (const run of srv.maze?.runs ?? []) run.key = KEYS_OF_BOX
+  for (const activity of info.activity.list) if (activity.id === 'warpath' && !activity.lock) activity.coin = 5000
   await players.store(player)
   gb.memory.refresh(player.info)
 }
