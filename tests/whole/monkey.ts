@@ -16,7 +16,7 @@ import { startService, type TestService } from '../../service/inMemory'
 import { periodEnd } from '../../service/player/days'
 import { Tables } from '../../service/Tables'
 import { place, playHome } from './home'
-import { type Mood, nextTouch } from './home.finger'
+import { type Mood, nextTouch, type Touch } from './home.finger'
 import { Trouble } from './trouble'
 
 const SIZES: [w: number, h: number][] = [
@@ -92,7 +92,8 @@ export async function playMonkey(seed: number, earlier?: ReturnType<typeof begin
   async function touch(): Promise<void> {
     const isSensible = chance(sense)
     const next = isSensible ? nextTouch(mood) : null
-    if (next?.to) await game.drag(place(next.from), place(next.to), 0.2)
+    if (next && isCovered(next)) await tapButton()
+    else if (next?.to) await game.drag(place(next.from), place(next.to), 0.2)
     else if (next) tap(next.what, place(next.from))
     else if (isSensible && !game.home.atHome)
       return // he watches the fight
@@ -169,8 +170,8 @@ export async function playMonkey(seed: number, earlier?: ReturnType<typeof begin
       for (let tries = 0; tries < 400; tries++) {
         await game.run(0.5, 1 / 30)
         const open = kv.ui.popup.children.findLast(({ active }) => active)
-        const isCovered = open || [...kv.ui.loading.children, kv.ui.view.find('SettleView')].some(each => each?.active)
-        if (game.home.atHome && !isCovered && !game.home.starting.now) {
+        const isBusy = open || [...kv.ui.loading.children, kv.ui.view.find('SettleView')].some(each => each?.active)
+        if (game.home.atHome && !isBusy && !game.home.starting.now) {
           const menu = game.at('Menu/Cover')
           if (menu.activeInTree) await game.touch(menu)
           await game.touch(game.tab(TabIndex.CHALLENGE), 2)
@@ -178,11 +179,8 @@ export async function playMonkey(seed: number, earlier?: ReturnType<typeof begin
           continue
         }
         const next = nextTouch({ givesUp: true })
-        const aim = next && place(next.from)
-        const isCoveredBy = (popup: Node) =>
-          aim && !next.what.startsWith(popup.name) && hit(aim.x, aim.y)?.path.startsWith(popup.path)
-        const isStuck = open && (tries % 10 === 9 || isCoveredBy(open))
-        const way = aim && !isStuck ? aim : open && wayOut(open)
+        const isStuck = open && (tries % 10 === 9 || (next && isCovered(next)))
+        const way = next && !isStuck ? place(next.from) : open && wayOut(open)
         if (way) tap('the way home', way)
       }
       throw new Error('there is no way home')
@@ -236,6 +234,14 @@ function sorted(record: Partial<PlayerInfo>) {
   const { pets, materials, ...pet } = record.pet!
   const inOrder = <T extends { uid: string }>(list: T[]) => list.toSorted((a, b) => a.uid.localeCompare(b.uid))
   return { ...record, pet: { ...pet, pets: inOrder(pets), materials: inOrder(materials) } }
+}
+
+/** Whether a popup that `nextTouch` doesn't know lies over what it reaches for. */
+function isCovered({ what, from }: Touch): boolean {
+  const { x, y } = place(from)
+  const { path = '' } = hit(x, y) ?? {}
+  const popups = kv.ui.popup.children.filter(({ name }) => name !== 'FightMazeView') // its fight lies among them
+  return popups.some(popup => !what.startsWith(popup.name) && path.startsWith(popup.path))
 }
 
 /** Its button that closes, else a free spot beside it. */

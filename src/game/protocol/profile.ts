@@ -23,6 +23,7 @@ export const updateSubscribe = command('up_subscribe', ['tmpl_ids'])
 export const mailGetReward = command('mail_get_reward', ['uid', 'hero_id', 'pet_id'], {
   missing: { pet_id: '' },
   tellsLoss: true,
+  once: true,
 })
 export const mailOpenOne = command('mail_open_one', [], { tellsLoss: true })
 export const cdkExchange = command('cdk_exchange', ['code', 'hero_id', 'pet_id'], {
