@@ -64,6 +64,7 @@ export async function sjslEnd(home: Home): Promise<void> {
 // ── maze ──
 
 export async function enterMaze(home: Home): Promise<void> {
+  if (!home.hasInited()) return // from one maze to the next the player may have left the game
   home.atMaze = true
   void home.hide()
   home.pageChallenge?.delFight()
