@@ -166,4 +166,10 @@ describe('a purchase', () => {
       ...notices.map(() => ['payClientNotify', '7']),
     ])
   })
+
+  test('is made once, however often the popup is opened meanwhile', async () => {
+    const ask = commands({ payCreateOrder: order, payClientNotify: goods })
+    const results = await Promise.all([gb.SDKHelper.purchase('201'), gb.SDKHelper.purchase('201')])
+    expect([results.map(({ code }) => code), ask.mock.calls.length]).toEqual([[OK, BAD_ORDER], 2])
+  })
 })

@@ -8,7 +8,7 @@ import { type AdPlayResult, AdPlayCode as Code } from '#framework/sdk/ads'
 import { gb } from '#game/gb'
 import { tellLoss } from '#game/protocol/command'
 import { single } from '#game/singles'
-import { Busy } from '#game/ui/Busy'
+import { askOnce, Busy } from '#game/ui/Busy'
 import type { Answer } from '#shared/commands'
 import type { AdUnit } from '#shared/commands/videos'
 
@@ -130,11 +130,14 @@ export type PurchaseResult =
 
 export const getDefaultPayWay = (): PayWay => PayWay.KavrelTest
 
-/** No payment is taken here: the service decides what the order gives. */
+/** One at a time of the same goods. No payment is taken here: the service decides what the order gives. */
 export async function purchase(goodsId: string, param: object | null = null): Promise<PurchaseResult> {
-  const order = await gb.Protocol.payCreateOrder(getDefaultPayWay(), goodsId, param)
-  if (order?.code !== 0 || !order.data) return fail(PurchaseCode.BAD_ORDER, order)
-  const { order_id } = order.data
+  return (await askOnce(`pay ${goodsId}`, () => order(goodsId, param))) ?? { code: PurchaseCode.BAD_ORDER }
+}
+async function order(goodsId: string, param: object | null): Promise<PurchaseResult> {
+  const created = await gb.Protocol.payCreateOrder(getDefaultPayWay(), goodsId, param)
+  if (created?.code !== 0 || !created.data) return fail(PurchaseCode.BAD_ORDER, created)
+  const { order_id } = created.data
   const notify = () => gb.Protocol.payClientNotify(order_id, {})
   let notice = await notify()
   // the order stands, and asked again for it the service gives the same answer
