@@ -8,7 +8,7 @@ export const grow = (level: number) => 1.1 ** (level - 1)
  * else a player has by then: runes, souls and pets.
  */
 export const chapterGrow = (chapter: number) =>
-  grow(2 * chapter - 1) * (1 + 0.5 * Math.min(1, (chapter - 1) / 5)) * 1.03 ** Math.max(0, chapter - 10)
+  grow(2 * chapter - 1) * (1 + 0.5 * Math.min(1, (chapter - 1) / 5)) * 1.04 ** Math.max(0, chapter - 10)
 
 /** Prices of a hero's next level. Both rise fast: a newcomer catches up, and neither gold nor cards pile up. */
 export const levelGold = (level: number) => Math.round(50 * 1.2 ** (level - 1))

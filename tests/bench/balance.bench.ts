@@ -19,7 +19,7 @@ const savesWater = env['WATER'] === '0'
 /** Two levels a chapter, and some in place of the runes, souls and pets that the later ones ask for. */
 function levelIn(chapter: number): number {
   const asked = env['LEVELS'] ?? '+0'
-  const others = Math.round(0.3 * Math.max(0, chapter - 10))
+  const others = Math.round(0.4 * Math.max(0, chapter - 10))
   return asked.startsWith('=') ? Number(asked.slice(1)) : Math.max(1, 2 * chapter - 1 + others + Number(asked))
 }
 

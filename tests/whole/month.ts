@@ -26,8 +26,8 @@ import { Tables } from '../../service/Tables'
 
 const tables = new Tables(data.tables, data.hash)
 const DAY = 86400
-/** Strength over that of a chapter's monsters with which it is won; the balance survey found it. */
-export const ENOUGH = 0.65
+/** Strength over that of a chapter's monsters with which it is won two times out of three, as real fights showed. */
+export const ENOUGH = 0.6
 const HALF = 30 // minutes of the hour that belong to the chapters
 const MINUTES = { chapter: 4.5, sweep: 0.3, bounty: 3, duel: 1, stone: 0.5 }
 
