@@ -44,6 +44,7 @@ export function nextTouch({ idles, revives, givesUp }: Mood = {}): Touch | null 
     Cirilibao: ['Content/Get', 'Content/Ok'],
     JunshiLevel: ['Back'],
     JunshiUpgradeNotice: ['Content/Buttons/Get'],
+    MowangJiesuan: ['Content/Get'],
     NewMonsterView: ['Mask'],
     StartGiftView: ['Relics'],
     RelicView: ['Relics'],
