@@ -21,7 +21,6 @@ export function renew(call: Call): void {
   if (me.gj.bt > now) me.gj.bt = now // so far the clock had been ahead
   derive(call)
   renewShop(call)
-  mark(call)
   growBack(call)
   for (const activity of me.activity.list) {
     if (activity.lock) continue
@@ -32,6 +31,7 @@ export function renew(call: Call): void {
   }
   renewSeason(call)
   renewTasks(call)
+  mark(call) // last: it counts what the others have brought
 }
 
 /** Stamina and medals. */

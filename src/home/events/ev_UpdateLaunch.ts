@@ -21,7 +21,7 @@ export class ev_UpdateLaunch extends EventBase {
   override async execute(): Promise<void> {
     this.dirty = false
     const answer = await gb.Protocol.updateChannelData(gb.memory.channelData)
-    if (!answer?.rewards?.length) return
+    if (!answer?.rewards?.length) return gb.memory.refresh(answer?.info)
     const showGain = gb.memory.refreshLater(answer.info)
     await this.readyToOpen('RewardResult')
     await showRewards({ rewards: answer.rewards, origin: 'up_launch' })
