@@ -1,5 +1,5 @@
 import { afterEach, describe, expect, test, vi } from 'vitest'
-import { host, Label, scene } from '#engine'
+import { host, Label, scene, screen } from '#engine'
 import { kv } from '#framework/kv'
 import { TabIndex } from '#game/constants'
 import { gb } from '#game/gb'
@@ -228,6 +228,16 @@ describe('the fight behind the chapter tab', () => {
     await game.run(0.1)
     expect(places()).toEqual(before)
   })
+})
+
+test('no tap beside a notch reaches what lies below a page', async () => {
+  const game = await playHome()
+  game.resize(390, 844, { left: 0, right: 0, top: 47, bottom: 34 })
+  for (const name of ['Setting', 'SelectChapter'] as const) await kv.ui.show(kv.ui.popup, `Home/Popup/${name}`, name)
+  await game.run(1)
+  for (const y of [10, screen.h - 10]) game.tap({ x: 375, y })
+  await game.run(1)
+  expect(game.popups()).toEqual(['Setting', 'SelectChapter'])
 })
 
 test('a player who was sent away finds everything as at first', async () => {

@@ -1,4 +1,4 @@
-import { Widget } from '#engine'
+import { Block, Widget } from '#engine'
 import { KvWidget, SafeType } from '#framework/layout/KvWidget'
 
 /** How far whatever lies behind a page has to reach beyond it: more than a phone covers at either end. */
@@ -7,6 +7,14 @@ export const BEYOND = 160
 /** Fills the screen but for what the phone covers: notch and home bar. For pages in place of a `Widget`. */
 export const Clear = () => (
   <KvWidget left={0} right={0} top={0} bottom={0} safeTop={SafeType.ADD} safeBottom={SafeType.ADD} />
+)
+
+/** For such pages in place of a `Block`: what lies below them can't be touched beside them, either. */
+export const BlockAll = () => (
+  <node name="BlockAll">
+    <Widget left={0} right={0} top={-BEYOND} bottom={-BEYOND} />
+    <Block />
+  </node>
 )
 
 /** Keeps something at the upper edge, below the notch. */

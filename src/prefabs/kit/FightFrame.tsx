@@ -6,13 +6,14 @@ import { Layouter } from '#framework/lists/Layouter'
 import Card from '#prefabs/Fight/UI/Parts/Card'
 import PetIcon from '#prefabs/Fight/UI/Parts/PetIcon'
 import { IconButton } from './Button'
+import { BelowNotch } from './Clear'
 
 const WIDEST = 4000 // wider than any window
 
 /** Bars keep to the edges, however high the screen is, and clear of what the phone covers there. */
 export const Top = ({ down = 0, children, ...place }: NodeAttrs & { down?: number }) => (
   <node w={750} h={0} {...place}>
-    <KvWidget top={0} topFixed={down} safeTop={SafeType.ADD} />
+    <BelowNotch by={down} />
     {children}
   </node>
 )

@@ -1,8 +1,8 @@
-import { Block, type Prefab, Widget } from '#engine'
+import { type Prefab, Widget } from '#engine'
 import type { NodeAttrs } from '#engine/jsx-runtime'
 import { Backdrop } from './Backdrop'
 import { BackButton } from './Button'
-import { Clear } from './Clear'
+import { BlockAll, Clear } from './Clear'
 import { Foot } from './Foot'
 import { down, Formation, LibraryTitle, Models } from './Formation'
 import { TitlePlate } from './Panel'
@@ -25,7 +25,7 @@ export const FormEditor = ({ name, view, card, titleId, hall, step, boards, note
   <node name={name} w={750} h={1334}>
     <Clear />
     {view}
-    <Block />
+    <BlockAll />
     <sprite w={750} h={1334} frame="Textures/UI/panel/white" color="#F8E6C2">
       <Widget left={0} right={0} top={0} bottom={0} />
     </sprite>

@@ -1,11 +1,11 @@
-import { Block, Layout, Widget } from '#engine'
+import { Layout, Widget } from '#engine'
 import type { NodeAttrs } from '#engine/jsx-runtime'
 import { Layouter } from '#framework/lists/Layouter'
 import { ArenaFightForm } from '#modes/arena/ArenaFightForm'
 import ArenaFormCard from '#prefabs/Home/Part/ArenaFormCard'
 import { BackButton, Button, Heading } from '#prefabs/kit'
 import { Backdrop } from '#prefabs/kit/Backdrop'
-import { Clear } from '#prefabs/kit/Clear'
+import { BlockAll, Clear } from '#prefabs/kit/Clear'
 import { Foot } from '#prefabs/kit/Foot'
 import { down, Formation, LibraryTitle } from '#prefabs/kit/Formation'
 import { Rival } from '#prefabs/kit/Player'
@@ -32,7 +32,7 @@ export default (
   <node name="ArenaFightForm" w={750} h={1334}>
     <Clear />
     <ArenaFightForm />
-    <Block />
+    <BlockAll />
     <sprite w={750} h={1334} frame="Textures/UI/panel/white" color="#F8E6C2">
       <Widget left={0} right={0} top={0} bottom={0} />
     </sprite>

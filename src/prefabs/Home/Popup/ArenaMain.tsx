@@ -1,4 +1,4 @@
-import { at, Block, element, Layout, Mask, ScrollView, Widget } from '#engine'
+import { at, element, Layout, Mask, ScrollView, Widget } from '#engine'
 import { LocalizeRichText } from '#framework/i18n/LocalizeRichText'
 import { VirtualList } from '#framework/lists/VirtualList'
 import { Countdown } from '#game/ui/Countdown'
@@ -9,7 +9,7 @@ import RedPoint from '#prefabs/Home/Part/RedPoint'
 import { BackButton, Button, Heading, Pill, Sheet, SideButton, TitlePlate } from '#prefabs/kit'
 import { Actor } from '#prefabs/kit/Actor'
 import { Backdrop } from '#prefabs/kit/Backdrop'
-import { BEYOND, Clear } from '#prefabs/kit/Clear'
+import { BEYOND, BlockAll, Clear } from '#prefabs/kit/Clear'
 import { hold } from '#prefabs/kit/Figure'
 import { HelpButton } from '#prefabs/kit/Help'
 import { RankRow } from '#prefabs/kit/Player'
@@ -57,7 +57,7 @@ export default (
   <node name="ArenaMain" w={750} h={1334}>
     <Clear />
     <ArenaMain />
-    <Block />
+    <BlockAll />
     <Scene />
     <Sheet w={770} h={1000}>
       <Widget left={-10} right={-10} top={SHEET} bottom={-BEYOND} />

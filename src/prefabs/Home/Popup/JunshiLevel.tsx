@@ -1,7 +1,7 @@
 import { JunshiLevel } from '#advisor/JunshiLevel'
 import { LevelRoad } from '#advisor/LevelRoad'
 import { LevelSpot } from '#advisor/LevelSpot'
-import { at, Block, Layout, Mask, Widget } from '#engine'
+import { at, Layout, Mask, Widget } from '#engine'
 import { MultiStateNode } from '#framework/display/MultiStateNode'
 import { VirtualList } from '#framework/lists/VirtualList'
 import { ModelSlot } from '#game/ui/ModelSlot'
@@ -9,7 +9,7 @@ import ZhuGeLiang from '#prefabs/Fight/Entity/@bd_zhugeliang/ZhuGeLiang'
 import RewardCell from '#prefabs/Home/Part/RewardCell'
 import { BackButton, Bar, Heading, TitlePlate } from '#prefabs/kit'
 import { Actor } from '#prefabs/kit/Actor'
-import { BEYOND, Clear, Lacquer } from '#prefabs/kit/Clear'
+import { BEYOND, BlockAll, Clear, Lacquer } from '#prefabs/kit/Clear'
 import { Halo, Twinkle } from '#prefabs/kit/Motion'
 
 const HEAD = 186 // height of what stays above the road
@@ -86,7 +86,7 @@ export default (
   <node name="JunshiLevel" w={750} h={1334}>
     <Clear />
     <JunshiLevel />
-    <Block />
+    <BlockAll />
     <sprite w={1700} h={1700} frame="Textures/UI/panel/white" color="#8FD08A" />
     <scroll name="ScrollView" anchorY={1} w={750} h={1334 - HEAD} content={at('view/content')} vertical>
       <Widget left={0} right={0} top={HEAD - 16} bottom={-BEYOND} />

@@ -1,4 +1,4 @@
-import { at, Block, element, Layout, Particles, range, Widget } from '#engine'
+import { at, element, Layout, Particles, range, Widget } from '#engine'
 import type { NodeAttrs } from '#engine/jsx-runtime'
 import { LocalizeRichText } from '#framework/i18n/LocalizeRichText'
 import { Layouter } from '#framework/lists/Layouter'
@@ -10,7 +10,7 @@ import { BackButton, Button, Heading, Pill, Sheet, SideButton, TitlePlate, Video
 import { Amount } from '#prefabs/kit/Amount'
 import { Backdrop } from '#prefabs/kit/Backdrop'
 import { Bubble } from '#prefabs/kit/Bubble'
-import { BEYOND, Clear } from '#prefabs/kit/Clear'
+import { BEYOND, BlockAll, Clear } from '#prefabs/kit/Clear'
 import { HelpButton } from '#prefabs/kit/Help'
 import { Place } from '#prefabs/kit/Place'
 
@@ -81,7 +81,7 @@ export default (
   <node name="MowangPrepare" w={750} h={1334}>
     <Clear />
     <MowangPrepare />
-    <Block />
+    <BlockAll />
     <node name="Low" w={750} h={1334}>
       <Widget bottom={0} />
       <Backdrop y={-667} anchorY={0} h={1668} strip={140} frame="Textures/Home/Bg/lair" />

@@ -1,4 +1,4 @@
-import { Block, Layout, Widget } from '#engine'
+import { Layout, Widget } from '#engine'
 import { Layouter } from '#framework/lists/Layouter'
 import { Grayable } from '#game/parts/Grayable'
 import { PetEvolution } from '#pets/PetEvolution'
@@ -7,7 +7,7 @@ import XiaoHuoLong from '#prefabs/Fight/Entity/@bd_xiaohuolong/XiaoHuoLong_PetFi
 import { BackButton, Badge, Button, Heading, Sheet, TitlePlate } from '#prefabs/kit'
 import { Actor } from '#prefabs/kit/Actor'
 import { Backdrop } from '#prefabs/kit/Backdrop'
-import { BEYOND, Clear, Lacquer } from '#prefabs/kit/Clear'
+import { BEYOND, BlockAll, Clear, Lacquer } from '#prefabs/kit/Clear'
 import { Rays } from '#prefabs/kit/Offer'
 import { PetEvoCard, PetMaterialCard } from '#prefabs/kit/PetEvoCard'
 import { PetList } from '#prefabs/kit/PetList'
@@ -51,7 +51,7 @@ export default (
   <node name="PetEvolution" w={750} h={1334}>
     <Clear />
     <PetEvolution />
-    <Block />
+    <BlockAll />
     <Backdrop anchorY={1} h={1500} strip={200} above frame="Textures/Home/Bg/pages/evolution">
       <Widget top={0} />
     </Backdrop>

@@ -1,4 +1,4 @@
-import { at, Block, element, Layout, Mask, Widget } from '#engine'
+import { at, element, Layout, Mask, Widget } from '#engine'
 import type { NodeAttrs } from '#engine/jsx-runtime'
 import { MultiStateNode } from '#framework/display/MultiStateNode'
 import { LocalizeRichText } from '#framework/i18n/LocalizeRichText'
@@ -8,7 +8,7 @@ import ZhuGeLiang from '#prefabs/Fight/Entity/@bd_zhugeliang/ZhuGeLiang'
 import { BackButton, Body, Button, Heading, IconButton, IconText, Pill, TitlePlate } from '#prefabs/kit'
 import { Actor } from '#prefabs/kit/Actor'
 import { Backdrop } from '#prefabs/kit/Backdrop'
-import { Clear } from '#prefabs/kit/Clear'
+import { BlockAll, Clear } from '#prefabs/kit/Clear'
 import { walk } from '#prefabs/kit/Figure'
 
 const Rich = element(LocalizeRichText)
@@ -67,7 +67,7 @@ export default (
   <node name="SelectChapter" w={750} h={1334}>
     <Clear />
     <SelectChapter />
-    <Block />
+    <BlockAll />
     <Backdrop h={1668} strip={300} frame="Textures/Home/Bg/pages/chapter" />
     <node name="Content" w={750} h={1334}>
       <Widget left={0} right={0} top={0} bottom={0} />

@@ -1,4 +1,4 @@
-import { at, Block, Layout, Mask, Widget } from '#engine'
+import { at, Layout, Mask, Widget } from '#engine'
 import { MultiStateNode } from '#framework/display/MultiStateNode'
 import { VirtualList } from '#framework/lists/VirtualList'
 import { ADIcon } from '#game/parts/ADIcon'
@@ -10,7 +10,7 @@ import { BackButton, cellFrames, Heading, Pill, Tag } from '#prefabs/kit'
 import { Actor } from '#prefabs/kit/Actor'
 import { Backdrop } from '#prefabs/kit/Backdrop'
 import { Chest } from '#prefabs/kit/Chest'
-import { Clear } from '#prefabs/kit/Clear'
+import { BlockAll, Clear } from '#prefabs/kit/Clear'
 import { Foot } from '#prefabs/kit/Foot'
 import { Lanterns } from '#prefabs/kit/Offer'
 import { LimitedOffer } from '#shop/LimitedOffer'
@@ -87,7 +87,7 @@ export default (
   <node name="Tehui" w={750} h={1334}>
     <Clear />
     <Tehui />
-    <Block />
+    <BlockAll />
     <node name="Top" anchorY={1} w={750} h={420}>
       <Widget top={0} />
       {[600, 1268].map(y => (

@@ -1,4 +1,4 @@
-import { at, Block, Layout, Mask, Widget } from '#engine'
+import { at, Layout, Mask, Widget } from '#engine'
 import { MultiStateNode } from '#framework/display/MultiStateNode'
 import { Layouter } from '#framework/lists/Layouter'
 import { VirtualList } from '#framework/lists/VirtualList'
@@ -22,7 +22,7 @@ import {
 import { Actor, cheers } from '#prefabs/kit/Actor'
 import { Backdrop } from '#prefabs/kit/Backdrop'
 import { Chest } from '#prefabs/kit/Chest'
-import { BEYOND, Clear } from '#prefabs/kit/Clear'
+import { BEYOND, BlockAll, Clear } from '#prefabs/kit/Clear'
 import JinquanCell from '../Part/JinquanCell'
 import JinquanTask from '../Part/JinquanTask'
 import RedPoint from '../Part/RedPoint'
@@ -195,7 +195,7 @@ export default (
   <node name="TiaozhanJinquan" w={750} h={1334}>
     <Clear />
     <TiaozhanJinquan />
-    <Block />
+    <BlockAll />
     <Header />
     <Sheet w={770}>
       <Widget left={-10} right={-10} top={300} bottom={-BEYOND} />

@@ -1,4 +1,4 @@
-import { at, Block, Layout, Mask, Widget } from '#engine'
+import { at, Layout, Mask, Widget } from '#engine'
 import type { NodeAttrs } from '#engine/jsx-runtime'
 import { MultiStateNode } from '#framework/display/MultiStateNode'
 import { VirtualList } from '#framework/lists/VirtualList'
@@ -20,7 +20,7 @@ import {
 import { Actor } from '#prefabs/kit/Actor'
 import { Backdrop } from '#prefabs/kit/Backdrop'
 import { Chest } from '#prefabs/kit/Chest'
-import { BEYOND, Clear } from '#prefabs/kit/Clear'
+import { BEYOND, BlockAll, Clear } from '#prefabs/kit/Clear'
 import { Foot } from '#prefabs/kit/Foot'
 import { Rule } from '#prefabs/kit/Rule'
 import { Vip } from '#shop/Vip'
@@ -68,7 +68,7 @@ export default (
   <node name="Vip" w={750} h={1334}>
     <Clear />
     <Vip />
-    <Block />
+    <BlockAll />
     <node name="Top" anchorY={1} w={750} h={700}>
       <Widget top={0} />
       <Backdrop anchorY={1} h={620} strip={300} above frame="Textures/Home/Bg/vip" />
