@@ -5,7 +5,6 @@ import { kv } from '#framework/kv'
 import { EventId, FlyCoinType } from '#game/constants'
 import { gb } from '#game/gb'
 import { Price } from '#game/parts/Price'
-import { askOnce } from '#game/ui/Busy'
 import { claimByVideo } from '#game/ui/claimByVideo'
 import { Offer } from '#game/ui/Offer'
 import type { Info } from '#shared/commands/Command'
@@ -62,7 +61,7 @@ export class TiliDialog extends TopUpDialog {
     // the screens that sent the player here make way, too
     const onShop = () => kv.event.emit(EventId.SWEEP_TILI_TIDY, this)
     if (this.getChildComponent('Content/Diamond/Cost', Price).canPay(onShop))
-      await this.take(await askOnce('tili', () => gb.Protocol.lackBuyTili()))
+      await this.take(await gb.Protocol.lackBuyTili())
   }
 
   protected override async watch(): Promise<void> {

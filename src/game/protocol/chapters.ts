@@ -16,7 +16,7 @@ export const stageBack = command('fight_stage_back', ['is_continue'], {
   missing: { is_continue: false },
   before: forgetSavedFight,
 })
-export const stageSweep = command('fight_stage_sweep', ['chapter'], { tellsLoss: true })
+export const stageSweep = command('fight_stage_sweep', ['chapter'], { tellsLoss: true, once: true })
 export const stageAdGetMulti = command('fight_stage_ad_get_multi', [], { tellsLoss: true })
 export const fightDiamondRevive = command('fight_diamond_revive')
 export const getStageRanks = command('get_stage_ranks', [], { tellsLoss: true })

@@ -2,7 +2,7 @@ import { command } from './command'
 
 export const getTiliCnts = command('get_tili_cnts')
 export const lackAdTili = command('lack_ad_tili', [], { tellsLoss: true })
-export const lackBuyTili = command('lack_buy_tili', [], { tellsLoss: true })
+export const lackBuyTili = command('lack_buy_tili', [], { tellsLoss: true, once: true })
 export const lackArenaTicket = command('lack_get_arena_ticket', ['ad', 'uid'], { tellsLoss: true })
 export const shopBuy = command('shop_buy', ['id'], { tellsLoss: true })
 export const shopBuyEgg = command('shop_buy_egg', ['id', 'type'], { tellsLoss: true })

@@ -33,10 +33,9 @@ export class Busy {
 }
 
 /**
- * Asks for something that costs, unless the same is being asked for already: then undefined. Whoever closes a popup that
- * waits for its answer, and opens it again, doesn't pay twice.
+ * As a command that is sent `once`, for what takes several, or one that is never the same: undefined while it is under way.
  *
- *   const answer = await askOnce('tili', () => gb.Protocol.lackBuyTili())
+ *   const answer = await askOnce('ticket', () => gb.Protocol.lackArenaTicket(false, this.uid))
  */
 export function askOnce<T>(what: string, ask: () => Promise<T>): Promise<T | undefined> {
   kv.custom.asking ??= {}

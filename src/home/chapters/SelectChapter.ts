@@ -6,7 +6,6 @@ import { VirtualList } from '#framework/lists/VirtualList'
 import { EventId } from '#game/constants'
 import { gb } from '#game/gb'
 import { canPay } from '#game/parts/Price'
-import { askOnce } from '#game/ui/Busy'
 import { gone } from '#game/ui/gone'
 import { once } from '#game/ui/once'
 import { onTap } from '#game/ui/onTap'
@@ -149,7 +148,7 @@ export class SelectChapter extends PopupBase {
     const { vipLevel } = gb.memory
     if (vipLevel < vip.getMinFreeSweepLevel() && !(await seeVideo())) return
     if (!canPay('tili', common.getTiliPerChallenge())) return
-    const answer = await askOnce('sweep', () => gb.Protocol.stageSweep(chapter))
+    const answer = await gb.Protocol.stageSweep(chapter)
     if (!answer) return
     gb.memory.refresh(answer.info)
     await showRewards({

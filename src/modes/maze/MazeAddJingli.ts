@@ -4,7 +4,6 @@ import { register, stopTweens, tween } from '#engine'
 import { kv } from '#framework/kv'
 import { FlyCoinType } from '#game/constants'
 import { gb } from '#game/gb'
-import { askOnce } from '#game/ui/Busy'
 import { currentPanel } from './currentPanel'
 import { MazeLogic } from './MazeLogic'
 import { MazePurchase } from './MazePurchase'
@@ -49,7 +48,7 @@ export class MazeAddJingli extends MazePurchase {
   }
 
   protected override async claim(isAd: boolean): Promise<void> {
-    const answer = await askOnce('jingli', () => gb.Protocol.mazeBuyJingli(isAd))
+    const answer = await gb.Protocol.mazeBuyJingli(isAd)
     if (!answer) return currentPanel()?.readAgain()
     MazeLogic.instance.setDetailData(answer.mgtx)
     gb.memory.refresh(answer.info)
