@@ -161,7 +161,7 @@ export async function playMonkey(seed: number, earlier?: ReturnType<typeof begin
       // nothing of the old one may go on in the new one
       kv.network.wsClear()
       for (const child of [...scene.children]) child.destroy()
-      await game.run(1, 1 / 4)
+      await game.run(3, 1 / 4)
       return playMonkey(seed, life)
     },
 
@@ -170,10 +170,14 @@ export async function playMonkey(seed: number, earlier?: ReturnType<typeof begin
       for (let tries = 0; tries < 400; tries++) {
         await game.run(0.5, 1 / 30)
         const open = kv.ui.popup.children.findLast(({ active }) => active)
-        const isBusy = open || [...kv.ui.loading.children, kv.ui.view.find('SettleView')].some(each => each?.active)
+        const above = [...kv.ui.alert.children, ...kv.ui.loading.children, kv.ui.view.find('SettleView')]
+        const isBusy = open || above.some(each => each?.active && each.name !== 'Toast')
         if (game.home.atHome && !isBusy && !game.home.starting.now) {
           const menu = game.at('Menu/Cover')
-          if (menu.activeInTree) await game.touch(menu)
+          if (menu.activeInTree) {
+            await game.touch(menu)
+            continue // meanwhile something may have opened by itself
+          }
           await game.touch(game.tab(TabIndex.CHALLENGE), 2)
           if (!game.popups().length) return // else a guide has begun there
           continue
@@ -187,7 +191,7 @@ export async function playMonkey(seed: number, earlier?: ReturnType<typeof begin
     },
 
     /** The road as it is meant to be. Gives what the scene carries afterwards, without the fight behind home. */
-    async walk() {
+    async walk(): Promise<Record<'nodes' | 'listeners' | 'timers' | 'moves' | 'handlers', number>> {
       // in the other formations there may be nobody
       void gb.Protocol.setCurGroup(0).then(answer => gb.memory.refresh(answer?.info))
       for (const tab of [TabIndex.HERO, TabIndex.JUNSHI, TabIndex.CHALLENGE]) {
@@ -206,6 +210,10 @@ export async function playMonkey(seed: number, earlier?: ReturnType<typeof begin
         throw new Error(`kept twice: ${kept.map(({ name }) => name)}`)
       for (const node of kept) node.get(UIBase)?.kill()
       await game.run(30, 1 / 4)
+      if (game.popups().length) {
+        await monkey.goHome() // a new day's gift has come
+        return monkey.walk()
+      }
       const handlers = [...kv.event.getAllHandlers().values()].flat().length
       const burden = { ...game.burden(), handlers }
       void page.checkShowFight()
@@ -238,6 +246,7 @@ function sorted(record: Partial<PlayerInfo>) {
 
 /** Whether a popup that `nextTouch` doesn't know lies over what it reaches for. */
 function isCovered({ what, from }: Touch): boolean {
+  if (what.startsWith('Newbie')) return false // a guide points at what lies below it
   const { x, y } = place(from)
   const { path = '' } = hit(x, y) ?? {}
   const popups = kv.ui.popup.children.filter(({ name }) => name !== 'FightMazeView') // its fight lies among them
