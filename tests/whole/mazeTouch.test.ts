@@ -342,6 +342,16 @@ test('after a long time without a line the floor is as the service has it', asyn
   expect([gb.mazeLogic!.getCurPos(), await game.differences()]).toEqual([[2, 0], []])
 })
 
+test('a tap on a floor that the player has left without knowing shows him the next one, and goes nowhere', async () => {
+  const game = await touchMaze([Relic])
+  await game.endow({ pos: [gb.mazeLogic!.getRowAmount() - 1, 0] })
+  await game.answer(gb.Protocol.mazeNextLevel())
+  game.panel().isBehind = true
+  await game.touchCell([1, 0])
+  await game.settled()
+  expect([gb.mazeLogic!.getLevel(), game.count('maze_click_cell'), await game.differences()]).toEqual([2, 0, []])
+})
+
 test('nobody watches a video to revive heroes who are well', async () => {
   const game = await touchMaze([Monster])
   await game.touchNode(game.panel().part('Bottom/Left/Container/Revive'))

@@ -2,6 +2,7 @@ import { tween } from '#engine'
 import { kv } from '#framework/kv'
 import { EventId, MazeAction, MazeCellType, MazeViewType, NewbieFlag } from '#game/constants'
 import { gb } from '#game/gb'
+import { tellLoss } from '#game/protocol/command'
 import { openPopup } from '#game/ui/openPopup'
 import { openBoxes, showRewards } from '#game/ui/rewards'
 import type { Answer, ServerReply } from '#shared/commands'
@@ -90,17 +91,26 @@ export class MazeSteps {
 
   async onClickCell(row: number, col: number): Promise<void> {
     const { panel } = this
+    const maze = gb.mazeLogic!
     panel.floor.stop()
     if (panel.isBlocked || !gb.mazeApi!.isReady()) return
     const release = panel.blockTouch()
-    if (panel.isBehind) await panel.readAgain()
-    const maze = gb.mazeLogic!
-    const isGone = panel.isBehind || maze.isCurRow(row) || maze.getCellData(row, col).hide
-    const answer = isGone ? null : await this.ask(gb.Protocol.mazeClickCell(row, col))
+    const isThere = (await this.catchUp()) && !maze.isCurRow(row) && !maze.getCellData(row, col).hide
+    const answer = isThere ? await this.ask(gb.Protocol.mazeClickCell(row, col)) : null
     release()
     if (!answer) return
     this.endEnterGuide()
     await this.act(answer, row, col)
+  }
+  /** False when the map that the player has tapped is no longer his. */
+  private async catchUp(): Promise<boolean> {
+    const { panel } = this
+    if (!panel.isBehind) return true
+    const tapped = gb.mazeLogic!.detailData!
+    await panel.readAgain()
+    if (!panel.isValid || !gb.mazeApi!.isReady()) return false // he has left
+    if (panel.isBehind) tellLoss()
+    return !panel.isBehind && isShown(tapped)
   }
   private act(answer: Clicked, row: number, col: number): unknown {
     const { panel } = this
