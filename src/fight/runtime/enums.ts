@@ -12,6 +12,12 @@ export enum FightType {
 }
 
 /** Side and role of a fight entity. */
+/** Levels of a chapter without a fight. */
+export enum LevelType {
+  Decision = 2,
+  Bonus = 3,
+}
+
 export enum EntityType {
   None = -1,
   Obstacle = 0,

@@ -155,7 +155,7 @@ export interface WavePlan {
 /** One level: the row of the chapter's table, and what was worked out from it. */
 export interface LevelPlan {
   level: number
-  type: number // 2 decision, 3 bonus, else a fight
+  type: number // a `LevelType`, else a fight
   boss: number
   key: number
   relic: number

@@ -1,6 +1,7 @@
 import type { _FighterBase } from '#fight/fighters/_FighterBase'
 import { NewbieFightFlag, NewbieFlag } from '#game/constants'
 import { gb } from '#game/gb'
+import { LevelType } from '../enums'
 import type { Fight } from '../Fight'
 
 // In the first fight a player who hesitates is shown what to do next. The rules show it, when they know how.
@@ -14,10 +15,6 @@ interface Guides {
 const guides = (fight: Fight) => fight.logic as Guides
 
 const AGAIN = 1 // s
-
-// types of levels without a fight
-const DECISION = 2
-const BONUS = 3
 
 export function startSecondHeroCounter(fight: Fight): void {
   const rules = guides(fight)
@@ -47,12 +44,12 @@ export function startUpgradeHeroCounter(fight: Fight): void {
 /** In the first levels, as soon as somebody is badly hurt and the water suffices. */
 export function armLordSkillHint(fight: Fight): void {
   const { logic } = fight
-  const { level, levels } = fight.config.chapter
-  const { type } = levels[level]! // the rules are still at the level before
   const rules = guides(fight)
   const isDue = () => !gb.NewbieHelper.withNewbieFlag(NewbieFlag.USE_SKILL)
   if (!rules.showNewbieUseSkill || gb.memory.getChallengedCnt() || !isDue()) return
-  if (type === DECISION || type === BONUS || logic.level >= 3) return
+  const { level, levels } = fight.config.chapter
+  const isOffer = levels[level]!.type in LevelType // the rules are still at the level before
+  if (isOffer || logic.level >= 3) return
 
   const wait = gb.Database.common.getNewbieUseSkillTime()
   const look = () => {

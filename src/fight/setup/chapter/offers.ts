@@ -1,7 +1,7 @@
 import { scene } from '#engine'
 import type { FightBg } from '#fight/effects/FightBg'
 import { fight } from '#fight/runtime/current'
-import { DamageTextType } from '#fight/runtime/enums'
+import { DamageTextType, LevelType } from '#fight/runtime/enums'
 import { gb } from '#game/gb'
 import type { FightLogic } from '../FightLogic'
 import { ask } from '../views'
@@ -52,8 +52,8 @@ export async function showStartGift(rules: FightLogic): Promise<void> {
 
 // ── in place of a level ──
 
-export const shouldShowDecision = (rules: FightLogic): boolean => rules.plan.type === 2
-export const shouldShowBonus = (rules: FightLogic): boolean => rules.plan.type === 3
+export const shouldShowDecision = (rules: FightLogic): boolean => rules.plan.type === LevelType.Decision
+export const shouldShowBonus = (rules: FightLogic): boolean => rules.plan.type === LevelType.Bonus
 
 export const showDecision = (rules: FightLogic) => meet(rules, 'DecisionCharacter', () => rules.showDecisionView())
 export const showBonus = (rules: FightLogic) => meet(rules, 'BonusCharacter', () => rules.showBonusView())
