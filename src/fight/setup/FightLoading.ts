@@ -118,7 +118,7 @@ export class FightLoading {
   private async start(plan: () => FightSetup | string, progress: Report, done: Loaded, errorPrompt: boolean) {
     endRunning()
     this.errorPrompt = errorPrompt
-    const setup = await Promise.resolve(plan).then(planned)
+    const setup = planned(plan)
     const error = typeof setup === 'string' ? setup : await this.run(modeOf(setup.type).loader, setup, progress)
     if (error || typeof setup === 'string') {
       done?.(error)

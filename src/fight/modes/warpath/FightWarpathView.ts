@@ -206,6 +206,7 @@ export class FightWarpathView extends FormedFightView {
   }
 
   private async sweep(): Promise<void> {
+    const { scope } = fight
     const answer = await ask({
       titleId: 'zzzl_sd_title',
       descId: 'zzzl_sd_desc',
@@ -219,7 +220,6 @@ export class FightWarpathView extends FormedFightView {
     const swept = await gb.Protocol.warpathSweep()
     if (!swept) return
     const showGain = gb.memory.refreshLater(swept.info)
-    const { scope } = fight
     await revealPets(swept.new_model_data.datas)
     showGain()
     if (scope.over) return

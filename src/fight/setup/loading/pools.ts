@@ -29,8 +29,9 @@ export function clearModels(paths: readonly string[]): void {
 
 function keepList(type: FightType, setup: FightSetup | null): PreloadEntry[] {
   const hasRoom = !kv.util.isLowMemory()
-  const isLong = type === FightType.shangjin || type === FightType.migong // home can wait
-  const keep = hasRoom || !isLong ? planHeroes(gb.memory.getFightHeroes()).models : []
+  const isLong = type === FightType.shangjin || type === FightType.migong
+  const homeWaits = isLong && !hasRoom
+  const keep = homeWaits ? [] : planHeroes(gb.memory.getFightHeroes()).models
   const most = (models: PreloadEntry[]) => joinModels(keep, models, 1, true)
   if (type === FightType.barrier || (type === FightType.home && hasRoom))
     joinModels(keep, firstModels(gb.memory.getReachChapter()))

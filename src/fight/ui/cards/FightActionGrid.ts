@@ -109,12 +109,12 @@ export class FightActionGrid extends UIBase {
   refresh(): void {
     const { data } = this
     const isHero = data.gridType === 'hero'
-    this.dead = data.gridType === 'hero' && !data.alive
+    this.dead = isHero && !data.alive
     this.setEnergyFull(false)
     this.node.active = true
     this.hero.active = isHero
     this.skill.active = !isHero
-    if (data.gridType === 'hero') this.drawHero(data)
+    if (isHero) this.drawHero(data)
     else this.drawSkill(data.id, data.level)
     this.heroMask.fill = this.skillMask.fill = 0
     this.refreshActive()
