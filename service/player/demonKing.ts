@@ -27,8 +27,9 @@ const KEPT = 2 // reigns, for a clock that was wrong
 export const briefOf = ({ me }: Call): ActivityBrief => me.activity.list.find(({ id }) => id === 'mwtz')!
 
 /** Everybody who has challenged this king, the most harm first. */
-export function kingRanking(call: Call, end = briefOf(call).t, reign = ownReign(call, end)): Ranked[] {
+export function kingRanking(call: Call, end = briefOf(call).t): Ranked[] {
   const { me, standings, tables } = call
+  const reign = ownReign(call, end)
   const others = standings.filter(({ id, king }) => id !== me.player_id && king?.end === end)
   const row = ({ name, avatar, frame }: (typeof others)[0], score: Digits): Ranked => ({
     nick: name,
@@ -64,7 +65,7 @@ export function renewPlace(call: Call): void {
 
 /** The player's, and the harm that the next better one takes. */
 function placeIn(call: Call, reign: Reign): { rank: number; next: Digits } {
-  const all = kingRanking(call, reign.end, reign)
+  const all = kingRanking(call, reign.end)
   const rank = all.findIndex(({ isOwn }) => isOwn)
   return { rank, next: all[rank - 1]?.score ?? '0' }
 }

@@ -1,7 +1,6 @@
 import { command } from './command'
-import { ifUnfought } from './unfought'
 
-export const arenaEnterMain = command('arena_enter_main', ifUnfought, { tellsLoss: true })
+export const arenaEnterMain = command('arena_enter_main', ['unfought'], { tellsLoss: true })
 export const arenaGetOpponents = command('arena_get_opponents', [], { tellsLoss: true })
 export const arenaLookOther = command('arena_look_other', ['opponent_id', 'with_rank'], {
   missing: { with_rank: false },

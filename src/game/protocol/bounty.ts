@@ -1,7 +1,6 @@
 import { command } from './command'
-import { ifUnfought } from './unfought'
 
-export const sjslBegin = command('sjsl_begin', ifUnfought, { reply: 'whole', tellsLoss: true }) // code 2: too soon
+export const sjslBegin = command('sjsl_begin', ['unfought'], { reply: 'whole', tellsLoss: true }) // code 2: too soon
 export const sjslAdRand = command('sjsl_ad_rand')
 export const sjslSettle = command('sjsl_settle', ['progress'])
 export const sjslAdGetMulti = command('sjsl_ad_get_multi', [], { tellsLoss: true })

@@ -1,7 +1,6 @@
 import { command } from './command'
-import { ifUnfought } from './unfought'
 
-export const mowangChallenge = command('mowang_challenge', ifUnfought, { tellsLoss: true })
+export const mowangChallenge = command('mowang_challenge', ['unfought'], { tellsLoss: true })
 export const mowangSettle = command('mowang_settle', ['damage', 'payload'])
 export const mowangGetPoint = command('mowang_ad_get_point', ['uid'], { tellsLoss: true })
 export const mowangGetRankList = command('mowang_get_rank', [], { tellsLoss: true })
