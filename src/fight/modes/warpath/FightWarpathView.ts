@@ -68,7 +68,7 @@ export class FightWarpathView extends FormedFightView {
       'Bottom/Challenge': [0, -200],
     } as const
     this.camp = Object.entries(slides).map(([path, [x, y]]) => away(this.part(`UI/Preparation/${path}`), x, y))
-    this.camp.push({ ...away(this.title, 0, 200), out: [CHANGES, 'backOut'] })
+    this.camp.push({ ...away(this.title, 0, 200 + kv.util.getSafeBorder().top), out: [CHANGES, 'backOut'] })
   }
 
   override onEnable(): void {
