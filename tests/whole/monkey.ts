@@ -194,11 +194,12 @@ export async function playMonkey(seed: number, earlier?: ReturnType<typeof begin
     async walk(): Promise<Record<'nodes' | 'listeners' | 'timers' | 'moves' | 'handlers', number>> {
       // in the other formations there may be nobody
       void gb.Protocol.setCurGroup(0).then(answer => gb.memory.refresh(answer?.info))
-      for (const tab of [TabIndex.HERO, TabIndex.JUNSHI, TabIndex.CHALLENGE]) {
-        await game.touch(game.tab(tab))
-        if (game.popups().length) await monkey.goHome() // a guide has begun there
+      const { HERO, JUNSHI, CHALLENGE } = TabIndex
+      for (const button of [...[HERO, JUNSHI, CHALLENGE].map(game.tab), game.at(game.CHALLENGE)]) {
+        if (game.popups().length) await monkey.goHome() // a guide has begun, or a new day's gift has come
+        await game.touch(button)
       }
-      await game.touch(game.CHALLENGE, 10)
+      await game.run(9)
       if (game.home.atHome) throw new Error('the chapter does not begin')
       await monkey.goHome()
       const page = game.home.pageChallenge!
