@@ -29,6 +29,7 @@ export const FormEditor = ({ name, view, card, titleId, hall, step, boards, note
     <sprite w={750} h={1334} frame="Textures/UI/panel/white" color="#F8E6C2">
       <Widget left={0} right={0} top={0} bottom={0} />
     </sprite>
+    {/* for the notch: the hall that scrolls ends below it */}
     <Backdrop anchorY={1} h={690} strip={300} above frame={hall}>
       <Widget top={0} />
     </Backdrop>

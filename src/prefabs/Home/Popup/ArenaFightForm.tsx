@@ -36,6 +36,7 @@ export default (
     <sprite w={750} h={1334} frame="Textures/UI/panel/white" color="#F8E6C2">
       <Widget left={0} right={0} top={0} bottom={0} />
     </sprite>
+    {/* for the notch: the stage that scrolls ends below it */}
     <Backdrop anchorY={1} h={620} strip={300} above frame={`${ARENA}/stage`}>
       <Widget top={0} />
     </Backdrop>
