@@ -164,7 +164,7 @@ const bosses = monsters('boss', {
     color: '#c03a6a',
     skills: [
       skill([10, 16, 0.6], (n, _v, x) => `甩出${n}颗影球，每颗${percent(x)}伤害`),
-      skill([20, 5, 0, 1.5], (_s, _r, _n, x) => `掷出飞轮，炸出${percent(x)}伤害`),
+      skill([20, 5, 0, 1], (_s, _r, _n, x) => `掷出飞轮，炸出${percent(x)}伤害`),
     ],
     sounds: { atk: 'orb', atk1: 'sweep', atk2: 'boom', ult: 'volley' },
     model: { attack_range: 11, bullet_speed: 24 }, // nearer than other throwers, or his masks would be off the screen

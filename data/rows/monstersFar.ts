@@ -76,5 +76,6 @@ export default monsters('shooter', {
     color: '#6cbf4b',
     skills: [[6000, 0, 16, 2.5, 500, 3000, 0.3]],
     sounds: { atk: 'spit', ult: 'splash' },
+    is: { atk: 20, migong_atk: 20 }, // it throws three at a time
   },
 })
