@@ -1,7 +1,7 @@
 // One wrapper for each command of the game channel: a row that names what is sent, and by which rule its reply is read.
 import { kv } from '#framework/kv'
 import { gb } from '#game/gb'
-import { single } from '#game/singles'
+import { askOnce } from '#game/ui/Busy'
 import type { CommandName, Commands, ServerReply } from '#shared/commands'
 import type { Info } from '#shared/commands/Command'
 import type { Unanswered } from './unanswered'
@@ -67,12 +67,9 @@ export function command(
   return async (...given: unknown[]): Promise<unknown> => {
     before?.()
     const asked = fill(...given)
-    const deed = once ? `${name} ${JSON.stringify(asked)}` : ''
-    const underWay = single(UnderWay)
-    if (underWay.has(deed)) return null
-    if (once) underWay.add(deed)
-    const reply: ServerReply | null = await kv.network.wsCall(name, asked, false, quiet, timeout)
-    underWay.delete(deed)
+    const send = (): Promise<ServerReply | null> => kv.network.wsCall(name, asked, false, quiet, timeout)
+    const reply = await (once ? askOnce(`${name} ${JSON.stringify(asked)}`, send) : send())
+    if (reply === undefined) return null // the same is under way
     if (!reply && tellsLoss) tellLoss()
     if (rule === 'whole') return reply
     const answer = unwrapReply(reply)
@@ -80,9 +77,6 @@ export function command(
     return rule === 'wholeUnlessRefused' && !reply?.msg ? reply : answer
   }
 }
-
-/** Requests that are sent once. */
-class UnderWay extends Set<string> {}
 
 function record(fields: string[], given: unknown[], missing: Record<string, unknown>): object {
   const value = (field: string, i: number) => {
