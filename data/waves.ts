@@ -82,7 +82,7 @@ const grades = (chapter: number) => (chapter < 3 ? 2 : chapter < 8 ? 3 : 4)
 export function levelRow(chapter: number, level: number): Level {
   const on = (...levels: number[]) => (levels.includes(level) ? 1 : 0)
   const grade = (level - 1) % grades(chapter)
-  const cards = chapter < 8 ? 2 : grade < 3 ? 1 : 2 // later chapters are won more often; who comes late has to catch up
+  const cards = chapter < 8 || grade === 3 ? 2 : 1 // later chapters are won more often; who comes late has to catch up
   const fights = level !== BONUS && level !== DECISION
   return {
     level,

@@ -116,13 +116,11 @@ export const rivalsOf = (call: Call): Rival[] => ladder(call).filter(({ id }) =>
 
 /** Also one who hasn't come yet in a season that began during the fight. */
 export function findRival(call: Call, id: string): Rival | undefined {
-  const absent = () => {
-    const standing = call.standings.find(each => each.id === id)
-    if (!standing?.arena || id === call.me.player_id) return undefined
-    const { score, team } = standing.arena
-    return { ...faceOf(standing), score: nextScore(score), team }
-  }
-  return rivalsOf(call).find(rival => rival.id === id) ?? absent()
+  const rival = rivalsOf(call).find(each => each.id === id)
+  const standing = call.standings.find(each => each.id === id)
+  if (rival || !standing?.arena || id === call.me.player_id) return rival
+  const { score, team } = standing.arena
+  return { ...faceOf(standing), score: nextScore(score), team }
 }
 
 /** The closest by their score. */
