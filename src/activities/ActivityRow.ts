@@ -83,9 +83,10 @@ export class ActivityRow extends UIBase {
     const { id, lock, remain, max, red } = this.brief
     const isCounted = gb.Database.activity_all.hasEnterCnt(id)
     const more = isCounted && !lock ? gb.Database.vip.getActivityNextEnterInfo(id, gb.memory.vipLevel) : null
+    const isUsed = isCounted && remain <= 0 && !kv.custom.home?.unfought.has(id)
     this.part('Vip').active = !!more
     if (more) this.write('Vip', text('hd_vip', ...more))
-    this.getChildComponent('Enter', MultiStateNode).setState(isCounted && remain <= 0 ? 1 : 0)
+    this.getChildComponent('Enter', MultiStateNode).setState(isUsed ? 1 : 0)
     const words = isCounted ? text('hd_btn_enter_multi', remain, max) : text('hd_btn_enter')
     for (const face of ['Open', 'Used']) this.write(`Enter/${face}/Label`, words)
     this.getChildComponent('Enter/Open/RedPoint', RedPoint).setNumber(red)

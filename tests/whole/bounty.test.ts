@@ -1,4 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest'
+import { ActivityRow } from '#activities/ActivityRow'
 import { type Node, scene, storage } from '#engine'
 import type { _FighterBase } from '#fight/fighters/_FighterBase'
 import { BountyGrid, CardState } from '#fight/modes/bounty/BountyGrid'
@@ -137,6 +138,7 @@ test('a video multiplies what was won, but not when nobody answers', async () =>
 
 test('what does not begin leads home, and is tried again for nothing', async () => {
   const game = await playBounty()
+  await game.alter(({ info }) => void (info.activity.list.find(({ id }) => id === 'sjsl')!.remain = 1))
   const load = vi.spyOn(gb.FightLoading.inst, 'startShangJinFight')
   load.mockImplementationOnce(async (_cards, done) => done?.('a picture is missing'))
   await game.choose()
@@ -144,9 +146,13 @@ test('what does not begin leads home, and is tried again for nothing', async () 
   await game.run(3)
   expect([load.mock.calls.length, game.home.atHome, view(SELECT).active]).toEqual([1, true, false])
   await game.run(60)
+  gb.memory.refresh(await gb.Protocol.getMyInfo())
+  await game.touch(game.tab(TabIndex.ACTIVITY), 2)
+  const row = gb.memory.activityData.list!.findIndex(({ id }) => id === 'sjsl')
+  expect(scene.all(ActivityRow)[row]!.part('Enter/Open').activeInTree).toBe(true)
   await game.choose()
   await game.fight()
-  expect((await brief()).remain).toBe(ENTRIES - 1)
+  expect((await brief()).remain).toBe(0)
 })
 
 test('a result that the line loses counts when it is back, once', async () => {

@@ -77,15 +77,22 @@ test('without heroes nothing is spent; a fight that does not load brings him bac
   await game.touch(at(CHALLENGE))
   expect([brief().remain, game.seen().includes('先请一位英雄上阵吧')]).toEqual([12, true])
 
-  await game.alter(({ info }) => void (info.hero.groups[0] = ['02', '', '', '']))
+  await game.alter(({ info }) => {
+    info.hero.groups[0] = ['02', '', '', '']
+    info.activity.list.find(({ id }) => id === 'mwtz')!.remain = 1
+  })
   const load = vi.spyOn(gb.FightLoading.inst, 'startMoWangFight')
   load.mockImplementationOnce(async done => done?.('a picture is missing'))
   for (let i = 0; i < 3; i++) game.tap(at(CHALLENGE))
   await game.run(1)
   expect([load.mock.calls.length, at(CHALLENGE).activeInTree]).toEqual([1, true])
   await game.run(60)
+  gb.memory.refresh(await gb.Protocol.getMyInfo())
+  kv.ui.kill(kv.ui.popup, 'MowangPrepare')
+  void openPopup('MowangPrepare')
+  await game.run(1)
   await meet(game)
-  expect((await gb.Protocol.getMyInfo())!.activity.list.find(({ id }) => id === 'mwtz')!.remain).toBe(11)
+  expect(brief().remain).toBe(0)
 })
 
 test('a result that the line loses counts when it is back, once', async () => {

@@ -47,7 +47,7 @@ export class Home extends UIBase {
   atMaze = false
   atBattle = false // from the start of a chapter to the return from it
   leaving = false // another fight than a chapter is loading
-  isKingUnfought = false // the last fight with him that was begun never stood on the field
+  readonly unfought = new Set<string>() // activities whose last fight was paid for, but never stood on the field
   tabing = false // a page is being opened
   missedFights = 0 // chapters in a row that didn't load
   readonly starting = new Busy() // a fight is being paid for and loaded
@@ -93,7 +93,7 @@ export class Home extends UIBase {
   private async showFirst(): Promise<void> {
     await this.checkInit()
     Object.assign(this, { atHome: true, atMaze: false, atBattle: false, leaving: false, tabing: false })
-    this.isKingUnfought = false
+    this.unfought.clear()
     this.pageChallenge?.delFight()
     this.releaseLocks()
     kv.event.emit(EventId.SHOW_HOME_BG, true)

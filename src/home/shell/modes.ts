@@ -1,6 +1,6 @@
 // The challenge modes: how each is entered from home and left again. Their screens go by name.
 import { kv } from '#framework/kv'
-import { EventId } from '#game/constants'
+import { ActivityID, EventId } from '#game/constants'
 import { gb } from '#game/gb'
 import { comeBack, goToBattle } from './fights'
 import type { Home } from './Home'
@@ -30,13 +30,13 @@ const tellActivities = () => kv.event.emit(EventId.UPDATE_ACTIVITY)
 export async function mowangFightBegin(home: Home): Promise<boolean> {
   // the service would take the attempt, and nobody could fight
   if (!hasHeroes()) return false
-  const begun = gb.Protocol.mowangChallenge(home.isKingUnfought)
-  home.isKingUnfought = true
+  const begun = gb.Protocol.mowangChallenge(home.unfought.has(ActivityID.MWTZ))
+  home.unfought.add(ActivityID.MWTZ)
   if (!(await begun)) return false
   const left = leaveHome(home)
   void gb.FightLoading.inst.startMoWangFight(error => {
     left(error)
-    home.isKingUnfought = !!error
+    if (!error) home.unfought.delete(ActivityID.MWTZ)
     const isStillThere = home.hasInited() // else the player has left the game
     if (error && isStillThere) void kv.util.delay(0.1).then(() => openPopup('MowangPrepare')) // by now it has closed
   })

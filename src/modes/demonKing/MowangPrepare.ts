@@ -86,8 +86,8 @@ export class MowangPrepare extends KeptView {
   }
 
   private drawButtons(): void {
-    const { remain, max } = this.brief
-    const canFight = remain > 0
+    const { id, remain, max } = this.brief
+    const canFight = remain > 0 || !!kv.custom.home?.unfought.has(id)
     this.write('Low/Buttons/Count/Label', remain, max)
     this.getChildComponent('Low/Buttons/Count/Label', Label).color = canFight ? LEFT : NONE
     this.part('Low/Buttons/Challenge').active = canFight

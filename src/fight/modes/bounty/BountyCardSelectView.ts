@@ -5,6 +5,7 @@ import type { FightBg } from '#fight/effects/FightBg'
 import { watchVideo } from '#fight/ui/offers/watchVideo'
 import { kv } from '#framework/kv'
 import { UIBase } from '#framework/ui/UIBase'
+import { ActivityID } from '#game/constants'
 import { gb } from '#game/gb'
 import { Busy } from '#game/ui/Busy'
 import { onTap } from '#game/ui/onTap'
@@ -22,7 +23,6 @@ export class BountyCardSelectView extends UIBase implements BountyHost {
   deck!: BountyDeck
   private spare: BountyGrid[] = []
   private placed: BountyGrid[] = []
-  private isUnfought = false // the last trial that was begun never stood on the field
 
   override async init(): Promise<void> {
     const [first] = this.part('Cards').children
@@ -114,12 +114,13 @@ export class BountyCardSelectView extends UIBase implements BountyHost {
 
   private async enter(): Promise<void> {
     gb.AudioHelper.playEffect('click_challenge')
-    const begun = await gb.Protocol.sjslBegin(this.isUnfought)
+    const { unfought } = kv.custom.home!
+    const begun = await gb.Protocol.sjslBegin(unfought.has(ActivityID.SJSL))
     if (begun?.code === TOO_SOON) {
       kv.warn('赏金点击过快')
       return
     }
-    this.isUnfought = true
+    unfought.add(ActivityID.SJSL)
     if (!begun?.data) {
       kv.error('赏金开始失败')
       await this.goHome()
@@ -127,9 +128,9 @@ export class BountyCardSelectView extends UIBase implements BountyHost {
     }
     await gb.FightLoading.inst.startShangJinFight(this.deck.picks, error => {
       if (!this.isValid) return // the player has left the game
-      this.isUnfought = !!error
-      if (error) void this.goHome()
-      else void this.hide()
+      if (error) return void this.goHome()
+      unfought.delete(ActivityID.SJSL)
+      void this.hide()
     })
   }
   private async goHome(): Promise<void> {
