@@ -86,7 +86,7 @@ test.each<[BossKey, entry: number, ...blows: [at: number, harm: number][][]]>([
   ['xingMoWuShi', 1, [], [], []],
   ['xingMoWuShi', 2, [[2600, 150]], [[2600, 150]], []],
   ['chaLi', 0, [[440, 100]], [], []],
-  ['chaLi', 2, [[2000, 150]], [[2000, 150]], []],
+  ['chaLi', 2, [[2000, 100]], [[2000, 100]], []],
 ])('%s, attack %d', async (entity, entry, ...blows) => {
   const victims = heroes([0, -6.5], [3, -7], [0, -1])
   const boss = await call(entity, [entry])
