@@ -226,6 +226,8 @@ export async function playMonkey(seed: number, earlier?: ReturnType<typeof begin
     async records() {
       // what has changed since the last answer comes with the next
       void gb.Protocol.setCurGroup(gb.memory.heroData.cur_group).then(answer => gb.memory.refresh(answer?.info))
+      // a service that failed has not heard of each new monster: the book asks as it opens
+      void gb.Protocol.getTujianData().then(answer => answer && gb.memory.updateTujianData(answer))
       await game.run(1, 1 / 30)
       const { info } = (await service.players.find(gb.memory.playerId))!
       const keys = Object.keys(info) as (keyof PlayerInfo)[]
