@@ -147,10 +147,15 @@ async function otherScreens(page: Page): Promise<Figure[]> {
     await until(`kv.custom.home.getCurTabIndex() === ${tab}`)
     figures.push(...(await frameOf(page, what)))
   }
-  for (const popup of ['TiaozhanJinquan', 'ArenaMain', 'MowangPrepare']) {
+  const popups = {
+    'the challenge pass': 'TiaozhanJinquan',
+    'the arena': 'ArenaMain',
+    'the demon king': 'MowangPrepare',
+  }
+  for (const [what, popup] of Object.entries(popups)) {
     await page.evaluate(`void kv.ui.show(kv.ui.popup, 'Home/Popup/${popup}', '${popup}')`)
     await until(`kv.ui.getShowingByAny().includes('${popup}')`)
-    figures.push(...(await frameOf(page, popup)))
+    figures.push(...(await frameOf(page, what)))
     await page.evaluate(`void kv.ui.hide(kv.ui.popup, '${popup}')`)
   }
   await page.evaluate('void kv.custom.home.enterMaze()')
