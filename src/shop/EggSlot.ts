@@ -44,6 +44,10 @@ export class EggSlot extends UIBase {
   get category(): number {
     return this.slot && gb.memory.shopData!.egg_category
   }
+  /** How the next single egg is had without diamonds. */
+  get way() {
+    return this.slot ? undefined : ways.find(([, left]) => gb.memory.shopData![left] > 0)
+  }
   button(name: keyof typeof eggButtons): Node {
     return this.part(name)
   }
@@ -63,7 +67,7 @@ export class EggSlot extends UIBase {
   }
 
   private drawWay(shop: ShopState): void {
-    const way = this.slot ? undefined : ways.find(([, left]) => shop[left] > 0)
+    const { way } = this
     for (const [name] of ways) this.part(name).active = name === way?.[0]
     this.part('One').active = !way
     this.part('FreeTime').active = !way && !this.slot

@@ -111,6 +111,8 @@ export class PageShop extends TabPageBase {
   }
 
   private async buyEgg(egg: EggSlot, type: EggBuyType): Promise<void> {
+    // a new day has brought a free one since the page was drawn
+    if (type === EggBuyType.DiamondOne && egg.way) return this.redraw()
     if (type === EggBuyType.Ad && !(await gb.SDKHelper.playVideoAd(AdReason.AD_PET_EGG))) return
     if (this.isValid) await this.hatch(egg.goods, type)
   }

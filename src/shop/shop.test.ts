@@ -54,6 +54,19 @@ describe('the shop page', () => {
     ).toEqual(expected.toSorted())
   })
 
+  test('takes no diamonds for an egg that the new day has made free', async () => {
+    await begin()
+    await open(({ info, srv }) => {
+      info.shop.hammer = 0
+      Object.assign(srv.today, { freeEgg: 1, videoEgg: 2 })
+    })
+    const egg = content('Pet').children[0]!.find('Egg')!
+    const { diamond } = gb.memory
+    gb.memory.refresh({ shop: { ...gb.memory.shopData!, free_egg: 1 } })
+    await game.touch(egg.find('One')!)
+    expect([egg.find('Free')!.active, gb.memory.diamond]).toEqual([true, diamond])
+  })
+
   test('sells nothing for money where none can be paid, and no eggs before there are pets', async () => {
     await begin({ payments: false })
     gb.memory.refresh({ pet: { ...gb.memory.pet!, entry: false } })
