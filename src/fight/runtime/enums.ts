@@ -11,13 +11,13 @@ export enum FightType {
   warpath = 6,
 }
 
-/** Side and role of a fight entity. */
 /** Levels of a chapter without a fight. */
 export enum LevelType {
   Decision = 2,
   Bonus = 3,
 }
 
+/** Side and role of a fight entity. */
 export enum EntityType {
   None = -1,
   Obstacle = 0,
