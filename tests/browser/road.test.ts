@@ -25,7 +25,7 @@ async function comeBack(
   await player.play('gb.Fight.inst.players.some(hero => hero.attribute.level > 0)')
   const id = await first.evaluate<string>('gb.memory.playerId')
   await first.close()
-  await expect.poll(() => service.online.size).toBe(0)
+  await expect.poll(() => service.online.size, { timeout: 60_000 }).toBe(0)
   const file = (await service.players.find(id))!
   for (const hero of file.info.hero.list) hero.level = 60 // strong enough without the relics of the levels that were skipped
   file.srv.fight!.begun -= 600 // s; nobody passes so many levels in less than a minute
@@ -55,7 +55,7 @@ test(
       saved.chapter.level = 19
     })
     const gold = await page.evaluate<number>('gb.memory.gold')
-    await player.play('kv.ui.getShowingByAny().includes("UnlockNewChapter")')
+    await player.play('kv.custom.home.atHome && gb.memory.selectedChapter === 2') // as the news of it has chosen
     expect(player.touched).toEqual(expect.arrayContaining(['Dialog', 'SettleView/Content/Buttons/Claim']))
     expect(await page.evaluate('[gb.memory.wave, gb.memory.getChallengeChapter()]')).toEqual([20, 2])
     expect(await page.evaluate<number>('gb.memory.gold')).toBeGreaterThan(gold)

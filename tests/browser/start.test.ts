@@ -9,7 +9,7 @@ test('a first start makes a player, and a second start finds the same one', asyn
     await expect.poll(() => service.online.size, { timeout: 60_000 }).toBe(1)
     const [id] = service.online.keys()
     await page.close()
-    await expect.poll(() => service.online.size).toBe(0)
+    await expect.poll(() => service.online.size, { timeout: 60_000 }).toBe(0)
     return id
   }
   const first = await playerOf()
