@@ -40,11 +40,12 @@ export const commands: CommandRows = {
     ask: { unfought },
     does(call, { unfought }) {
       open(call)
-      if (arenaOf(call).fight && !unfought) giveUp(call)
+      const state = arenaOf(call)
+      if (state.fight && !unfought) giveUp(call)
       joinSeason(call)
       const list = ladder(call).map(entryOf)
       const me = list.find(({ id }) => id === call.me.player_id)!
-      return { info: call.changes, list, me, defend: defence(call), attack: attack(call) }
+      return { info: call.changes, list, me, defend: defence(call), attack: attack(call), is_paid: !!state.fight }
     },
   },
   arena_get_my_rank: { ask: {}, does: ownEntry },

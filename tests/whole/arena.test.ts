@@ -212,6 +212,26 @@ test('without a free fight and tickets the player may buy some, and sees them at
   expect(game.popups()).toEqual([])
 })
 
+test('after a begin that was refused, nobody is let in without a ticket', async () => {
+  const game = await playArena()
+  await game.choose()
+  game.service.meddle = command =>
+    command === 'arena_begin_fight' ? { code: 1, msg: '等一下', data: null } : undefined
+  await game.touch(at(CHALLENGE))
+  await game.touch(at('ArenaFightForm/Foot/Back'))
+  await game.touch(at('ArenaMain/Bottom/Back'))
+  // meanwhile the last one was used on another device
+  await game.alter(({ info, srv }) => {
+    srv.today['arena_revenge'] = 12
+    info.activity.list.find(({ id }) => id === 'arena')!.ticket = 0
+  })
+  void openPopup('ArenaMain')
+  await game.run(1)
+  await game.touch(at('ArenaMain/Bottom/Challenge'))
+  await game.touch(at(`${opponent}/Challenge`))
+  expect(game.popups()).toEqual(['ArenaMain', 'ArenaOpponents', 'TicketDialog'])
+})
+
 test('each place and what it brings, by day and season, and the prize for the last one', async () => {
   const game = await playArena(10, ({ srv }) => void (srv.dues = [{ of: 'season', end: 5, rank: 0 }]))
   await game.touch(at('ArenaMain/Top/Reward'))

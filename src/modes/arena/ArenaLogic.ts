@@ -25,8 +25,9 @@ export class ArenaLogic {
   isUnfought = false // its answer may have been lost
   isPaid = false // the next one costs nothing
 
-  setEnterData({ list, me, defend, attack }: Answer<'arena_enter_main'>): void {
+  setEnterData({ list, me, defend, attack, is_paid }: Answer<'arena_enter_main'>): void {
     Object.assign(this, { rankList: list, myRankInfo: me, defendInfo: defend, attackInfo: attack })
+    this.isUnfought = this.isPaid = is_paid // a begin that was refused, or never arrived, has left nothing
     kv.storage.set(SaveKey.LAST_ARENA_RANK, me)
   }
 

@@ -59,8 +59,16 @@ export interface ArenaRecord {
   revenge: boolean
 }
 
+interface Ladder {
+  list: ArenaEntry[]
+  me: ArenaEntry
+  defend: Form
+  attack: Form
+  is_paid: boolean // the next fight
+}
+
 export interface ArenaCommands {
-  arena_enter_main: Command<Unfought, Info & { list: ArenaEntry[]; me: ArenaEntry; defend: Form; attack: Form }>
+  arena_enter_main: Command<Unfought, Info & Ladder>
   arena_get_my_rank: Command<Nothing, ArenaEntry>
   arena_set_attack_form: Command<{ id: string; index: number }, Form & Info>
   arena_set_defend_form: Command<{ id: string; index: number }, Form>
