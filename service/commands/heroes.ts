@@ -1,3 +1,5 @@
+import { HuangYueyingID } from '#game/constants/heroes'
+import { NewbieFlag } from '#game/constants/newbie'
 import type { Call } from '../Call'
 import type { CommandRows } from '../commands'
 import { messages } from '../messages'
@@ -22,6 +24,8 @@ export const commands: CommandRows = {
       const from = places.indexOf(id)
       if (from >= 0) places[from] = places[to]!
       places[to] = id
+      // the tutorial goes on from here, also for a player whom the answer doesn't reach
+      if (id === HuangYueyingID) call.me.newbie.data[NewbieFlag.SEND_HYY] = true
       return { hero_data: hero, group_index: to }
     },
   },

@@ -18,6 +18,11 @@ const inFight = (level: number) => () => {
   const { fighting, type, config } = gb.Fight.inst
   return fighting && type === FightType.barrier && config.chapter.level === level
 }
+/** The player closes the page, and opens it again. */
+function reopen({ service }: Awaited<ReturnType<typeof playHome>>) {
+  const kept = storage.get('tovr')!
+  return playHome({ service, before: () => storage.set('tovr', kept) })
+}
 const inSecondFight = () => gb.memory.getChallengedCnt() === 1 && inFight(0)()
 
 test('who does what the screen says learns it all, meets the dragon, and comes to his second fight', async () => {
@@ -59,12 +64,30 @@ test('who closes the page comes back to where he was', async () => {
   ]
   for (const [when, isSo] of moments) {
     await game.play(isSo, obedient).catch(error => expect.fail(`${when}: ${error.message}`))
-    const kept = storage.get('tovr')!
     await game.run(0.5)
-    game = await playHome({ service: game.service, before: () => storage.set('tovr', kept) })
+    game = await reopen(game)
   }
   await game.play(inSecondFight, obedient)
 }, 60_000)
+
+test.each([
+  ['when the line is back', false],
+  ['when he opens the page again', true],
+])('whose new hero has found his place, but nobody told him, is led on %s', async (_, reopens) => {
+  let game = await playHome({ settings })
+  const { service } = game
+  let isLost = false
+  const breakLine = () => {
+    isLost = true
+    service.down = reopens // else the line is back at once
+    service.cut()
+  }
+  service.meddle = command => void (command === 'hero_add_to_group' && queueMicrotask(breakLine))
+  await game.play(() => isLost, obedient)
+  service.down = false
+  if (reopens) game = await reopen(game)
+  await game.play(() => has(NewbieFlag.UP_HUANGGAI), obedient)
+})
 
 test('who takes another card than the shown one gets his third hero all the same', async () => {
   const game = await playHome({ settings })

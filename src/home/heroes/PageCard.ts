@@ -406,9 +406,11 @@ export class PageCard extends TabPageBase {
     const ids = gb.memory.getFightFormation()
     const isTrue = ({ args }: Card, i: number) => args.info?.id === gb.memory.findHeroInfo(ids[i]!)?.id
     if (this.shownGroup === this.curGroup && this.formLayouter.getAllItemNodes().map(cardOf).every(isTrue)) return
+    if (ids.includes(this.choosing.heroId)) this.choosing.end() // he has found his place
     this.unselect()
     this.groupLayouter.renderAll()
     this.drawHeroes()
+    HomeNewbie.instance.tryClickHuanggaiCard(this)
   }
 
   private onModifyHero(id: string): void {
