@@ -1,6 +1,6 @@
 // The first component of all: it brings the player from the opened page to the game, then drives the game every frame.
 import '#framework/Kavrel'
-import { host, make, register, scene } from '#engine'
+import { host, make, register, scene, script } from '#engine'
 import { Performance } from '#framework/config/Types'
 import { kv } from '#framework/kv'
 import { MainBase } from '#framework/MainBase'
@@ -82,7 +82,7 @@ export class Main extends MainBase {
   private async dealAccount(): Promise<void> {
     if (import.meta.env.MODE === 'production') return
     if (!kv.util.isMobileApp() && !kv.util.isPreview()) return
-    const { AccountUI } = await import('./account/AccountUI')
+    const { AccountUI } = await script(() => import('./account/AccountUI'))
     await new Promise<void>(resolve => {
       AccountUI.instance.setOnFinish(resolve)
       void AccountUI.instance.doChooseLogin()

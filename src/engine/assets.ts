@@ -129,7 +129,8 @@ function addressOf(kind: keyof Kinds, path: string): string | undefined {
 let imports = 0
 /** How many scripts are on their way. */
 export const importing = (): number => imports
-async function script(load: Loader): Promise<unknown> {
+/** Fetches a script of the game: `await script(() => import('./Place'))`. A test's clock waits for it. */
+export async function script<T>(load: () => Promise<T>): Promise<T> {
   imports++
   try {
     return await load()

@@ -1,6 +1,6 @@
 // All that the game may import of the scene layer.
 export { Animation, type Clip, type ClipState } from './animation.ts'
-export { assets, type FileEntry, type Kinds, provide } from './assets.ts'
+export { assets, type FileEntry, type Kinds, provide, script } from './assets.ts'
 export { AudioSource, audio } from './audio.ts'
 export { Camera } from './camera.ts'
 export { clock } from './clock.ts'

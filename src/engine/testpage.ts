@@ -10,7 +10,7 @@ export interface Service extends Partial<Pick<Outside, 'post' | 'socket'>> {
 
 const ROOT = new URL('../../', import.meta.url)
 const MORNING = Date.UTC(2026, 0, 1) // when every test begins
-const PATIENCE = 1000 // real milliseconds for a service that may never answer
+const PATIENCE = 1000 // real milliseconds for a service that may never answer; others answer at once
 const nobody: Socket = { send() {}, close() {}, onOpen() {}, onData() {}, onClose: fn => queueMicrotask(fn) }
 
 /** What a browser page is for the game, without one. Its clock moves only when it is told to. */
@@ -53,14 +53,16 @@ export class TestPage implements Outside {
     while (importing() || this.working)
   }
   /** Real work, for which the game's clock waits. */
-  private async work<T>(promise: Promise<T>): Promise<T> {
+  private work<T>(promise: Promise<T>): Promise<T> {
     this.working++
-    let enough: NodeJS.Timeout
-    const patience = new Promise(resolve => {
-      enough = setTimeout(resolve, PATIENCE)
-    })
-    const end = () => clearTimeout(enough)
-    void Promise.race([promise.then(end, end), patience]).then(() => this.working--)
+    const end = () => void this.working--
+    promise.then(end, end)
+    return promise
+  }
+  /** The same for a service, which may never answer. */
+  private answer<T>(promise: Promise<T>): Promise<T> {
+    const enough = new Promise(resolve => setTimeout(resolve, PATIENCE).unref())
+    void this.work(Promise.race([promise.catch(() => {}), enough]))
     return promise
   }
 
@@ -72,7 +74,7 @@ export class TestPage implements Outside {
 
   async post(url: string, body: string, seconds: number) {
     if (!this.service.post) return null
-    return Promise.race([this.work(this.service.post(url, body, seconds)), this.after(seconds).then(() => null)])
+    return Promise.race([this.answer(this.service.post(url, body, seconds)), this.after(seconds).then(() => null)])
   }
   socket(url: string): Socket {
     return this.service.socket?.(url) ?? nobody
@@ -90,9 +92,11 @@ export class TestPage implements Outside {
       this.sounds.set(url, sound)
       return sound
     }
-    const file = url.startsWith('/') ? readFile(new URL(url.slice(1), ROOT)) : this.service.fetch?.(url)
+    const file = url.startsWith('/')
+      ? this.work(readFile(new URL(url.slice(1), ROOT)))
+      : this.service.fetch && this.answer(this.service.fetch(url))
     if (!file) throw new Error(`nothing answers at ${url}`)
-    const bytes = new Uint8Array(await this.work(file))
+    const bytes = new Uint8Array(await file)
     if (kind === 'bytes') return bytes
     const text = new TextDecoder().decode(bytes)
     return kind === 'json' ? JSON.parse(text) : text

@@ -1,5 +1,6 @@
 import { vi } from 'vitest'
 import { clock, host } from '#engine'
+import { seeded } from '#engine/random'
 import { play } from '#engine/test'
 import '../../src/logic' // takes seconds: no test should wait for it
 import { fillKv } from '#framework/Kavrel'
@@ -17,7 +18,7 @@ interface Setting extends Options {
 export async function openGame({ service, before, ...options }: Setting = {}) {
   vi.stubGlobal('location', { origin: 'http://game', search: '' })
   const log: string[] = []
-  service ??= startService({ now: () => clock.wall(), ...options })
+  service ??= startService({ now: () => clock.wall(), random: seeded(1), ...options })
   // the page before this one is closed
   kv.network.wsClear()
   await new Promise(resolve => setTimeout(resolve))
