@@ -54,8 +54,8 @@ export default defineConfig({
   },
   test: {
     // Tests of the game wait for no real time: this ends only one that hangs, however busy the machine is.
-    testTimeout: 60_000,
-    hookTimeout: 60_000,
+    testTimeout: 300_000,
+    hookTimeout: 300_000,
     // Keeps compiled modules between runs. It leaves out files with "import.meta.glob(", but not "import.meta.glob<".
     experimental: { fsModuleCache: true },
     projects: [
@@ -71,7 +71,6 @@ export default defineConfig({
         test: {
           name: 'browser',
           include: ['tests/browser/**/*.test.ts'],
-          testTimeout: 120_000,
           fileParallelism: false,
           sequence: { groupOrder: 1 },
         },

@@ -24,9 +24,7 @@ async function startProcess(state: string) {
   return { child, client: await connect({ socket: () => overNetwork(`${address}tovr/ws`) }) }
 }
 
-test('a service killed in the middle of its work has kept every command that it answered', {
-  timeout: 60_000,
-}, async () => {
+test('a service killed in the middle of its work has kept every command that it answered', async () => {
   const state = mkdtempSync(join(tmpdir(), 'players-'))
   onTestFinished(() => rmSync(state, { recursive: true }))
   let answered = 0

@@ -27,7 +27,7 @@ test('every sound that the game asks for by name is there', () => {
 })
 
 /** What none of us can hear is at least as loud, as long and as clean as it should be. */
-test('sounds are equally loud, short, and neither clipped nor clicking', { timeout: 60_000 }, () => {
+test('sounds are equally loud, short, and neither clipped nor clicking', () => {
   const faults = all.flatMap(([path, row]) => {
     const { seconds, loudness, peak, lost, jump } = measure(row)
     const tune = isTune(row)

@@ -18,7 +18,7 @@ const heard = `new Promise(async done => {
 test.each([
   ['while the game loads', 'kv.custom.showingLoading || kv.custom.home?.atHome'],
   ['at home', 'kv.custom.home?.atHome && !kv.custom.showingLoading'],
-])('whoever first touches the screen %s hears the music at home', { timeout: 180_000 }, async (_, moment) => {
+])('whoever first touches the screen %s hears the music at home', async (_, moment) => {
   const { open, errors } = await serveGame()
   const page = await open()
   await page.evaluate(`{

@@ -73,15 +73,10 @@ test.each(runs)(
       await Promise.all([gb.FightLoading.inst.backToHome(async () => {}), game.run(2)])
     }
   },
-  180_000,
 )
 
-test.each(runs)(
-  'whoever saves it loses the first halfway (%d)',
-  async run => {
-    const { wave } = await playChapter(await begin(run), 1, true)
-    expect(wave).toBeGreaterThan(5)
-    expect(wave).toBeLessThan(16)
-  },
-  60_000,
-)
+test.each(runs)('whoever saves it loses the first halfway (%d)', async run => {
+  const { wave } = await playChapter(await begin(run), 1, true)
+  expect(wave).toBeGreaterThan(5)
+  expect(wave).toBeLessThan(16)
+})

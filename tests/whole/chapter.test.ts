@@ -32,7 +32,7 @@ test('a chapter is won, and its fight is cheap', async () => {
   expect(settled!.rewards[0]).toEqual({ type: 'gold', id: '', cnt: Math.round(Fight.inst.config.coin) })
   expect(gb.memory).toMatchObject({ wave: 20, tzCnt: 1 })
   for (const view of ['RelicView', 'BonusView', 'DecisionView', 'TurnplateView']) expect(opened).toContain(view)
-}, 60_000)
+})
 
 describe('when the lord falls', () => {
   test('the chapter is lost, and the levels before it count', async () => {
@@ -141,7 +141,7 @@ test('a fight that was left goes on: after the first level, between two late one
   await game.fight()
   expect(game.seen.settled).toMatchObject({ wave: 20 })
   expect(game.seen.settled!.rewards[0]).toMatchObject({ type: 'gold', cnt: Math.round(Fight.inst.config.coin) })
-}, 60_000)
+})
 
 test('the same draws give the same fight', async () => {
   const record = async () => {
@@ -158,7 +158,7 @@ test('the same draws give the same fight', async () => {
     return moments
   }
   expect(await record()).toEqual(await record())
-}, 60_000)
+})
 
 /** Timers that fights have set and that have yet to fire; the channel minds its own. */
 function countTimers(): () => number {
@@ -220,4 +220,4 @@ test('one fight after another: each finds the field as the first did', async () 
     expect(left()).toEqual(before)
   }
   expect(rounds.slice(2)).toEqual(rounds.slice(0, 2))
-}, 60_000)
+})

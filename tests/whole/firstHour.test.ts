@@ -48,7 +48,7 @@ test('who does what the screen says learns it all, meets the dragon, and comes t
     ...['TAB_HERO', 'HYY_CARD', 'HYY_CLICK_USE', 'HYY_SEND', 'HG_CARD', 'HG_UPGRADE_BTN', 'HG_DO_UPGRADE'],
     ...['CLOSE_HG_UPGRADE', 'CLOSE_HG_DETAIL', 'TAB_CHALLENGE', 'HOME_CHALLENGE_AGAIN'],
   ])
-}, 60_000)
+})
 
 test('who closes the page comes back to where he was', async () => {
   let game = await playHome({ settings })
@@ -68,7 +68,7 @@ test('who closes the page comes back to where he was', async () => {
     game = await reopen(game)
   }
   await game.play(inSecondFight, obedient)
-}, 60_000)
+})
 
 test.each([
   ['when the line is back', false],
@@ -119,20 +119,16 @@ test.each([
   ['has a line that breaks again and again', 'offline', 0],
   ['loses his line at other moments', 'offline', 18],
   ['loses his line right after the first fight', 'offline', 60],
-])(
-  'who %s gets there, too',
-  async (_, how, begin) => {
-    const game = await playHome({ settings })
-    let turns = begin
-    const disturb = () => {
-      turns++
-      if (how === 'offline') {
-        game.service.down = turns % 70 < 15
-        if (turns % 70 === 0) game.service.cut()
-      } else if (gb.memory.showingNewbieGuide && !has(NewbieFlag.UP_HUANGGAI)) game.tap(beside[turns % beside.length]!)
-    }
-    kv.main.schedule(disturb, 0.1)
-    await game.play(() => has(NewbieFlag.CHALLENGE_2), obedient)
-  },
-  60_000,
-)
+])('who %s gets there, too', async (_, how, begin) => {
+  const game = await playHome({ settings })
+  let turns = begin
+  const disturb = () => {
+    turns++
+    if (how === 'offline') {
+      game.service.down = turns % 70 < 15
+      if (turns % 70 === 0) game.service.cut()
+    } else if (gb.memory.showingNewbieGuide && !has(NewbieFlag.UP_HUANGGAI)) game.tap(beside[turns % beside.length]!)
+  }
+  kv.main.schedule(disturb, 0.1)
+  await game.play(() => has(NewbieFlag.CHALLENGE_2), obedient)
+})

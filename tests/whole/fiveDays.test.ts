@@ -113,4 +113,4 @@ test('in five days heroes and chapters grow at the same pace', async () => {
   }
   expect(seen.filter(({ ahead }) => ahead < -4 || ahead > 2)).toEqual([])
   expect(gb.memory.chapter).toBeGreaterThan(8)
-}, 60_000)
+})

@@ -34,7 +34,7 @@ test('a chapter won: its rewards are there, and the next chapter is shown', asyn
   await game.touch(game.tab(TabIndex.CHALLENGE))
   await game.touch(game.CHALLENGE, 3)
   expect(gb.Fight.inst.config.chapter.chapter).toBe(2)
-}, 60_000)
+})
 
 test('a chapter lost, gone on with after a revival, and given up: home counts the waves', async () => {
   const game = await playHome()
@@ -47,4 +47,4 @@ test('a chapter lost, gone on with after a revival, and given up: home counts th
   const { wave } = gb.memory
   expect([wave > 0 && wave < 20, game.popups()]).toEqual([true, []])
   expect(game.seen()).toEqual(expect.arrayContaining(['1.桃林古道', `最佳 ${wave}/20 波`]))
-}, 60_000)
+})

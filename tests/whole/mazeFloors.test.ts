@@ -13,7 +13,7 @@ function chanceOf(seed: number) {
   return () => (state = (state * 48271) % 2147483647) / 2147483647
 }
 
-test('ten floors by chance: service, map and fight agree after each step', { timeout: 180_000 }, async () => {
+test('ten floors by chance: service, map and fight agree after each step', async () => {
   const random = chanceOf(2)
   const game = await playMaze({ random })
   await game.enter()

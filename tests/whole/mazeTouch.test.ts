@@ -119,7 +119,7 @@ const uses: Partial<Record<MazeCellType, (game: Maze) => Promise<unknown>>> = {
   },
 }
 
-test('a whole floor by touch, scrolled before each step', { timeout: 120_000 }, async () => {
+test('a whole floor by touch, scrolled before each step', async () => {
   const column = [Monster, Relic, Shop, Spring, SoulRuins, Jingli, Key]
   const game = await touchMaze(column, run => {
     run.key = 2

@@ -66,4 +66,4 @@ test('all offers of a chapter are taken by touches, and its result leads home', 
   game.tap('Canvas/View/SettleView/Content/Buttons/Claim/Body')
   await game.run(3)
   expect([kv.custom.home!.atHome, kv.ui.view.find('SettleView')!.active]).toEqual([true, false])
-}, 60_000)
+})

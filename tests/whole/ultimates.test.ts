@@ -52,41 +52,37 @@ test('every hero has his turn', () => {
   expect(teams.flat().sort()).toEqual(heroes.flatMap(({ id, pos }) => (pos === 2 ? [] : id)).sort())
 })
 
-test.each(teams.map(team => [team]))(
-  'ultimates of %j seldom miss, and hurt more than plain blows',
-  async team => {
-    const game = await playChapters({ settings: { tester: true } })
-    gb.memory.refresh({ hero: { ...gb.memory.heroData, groups: [team], cur_group: 0 } })
-    const seen = watch(team)
-    const now = () => kv.main.getClientTime() / 1000
+test.each(teams.map(team => [team]))('ultimates of %j seldom miss, and hurt more than plain blows', async team => {
+  const game = await playChapters({ settings: { tester: true } })
+  gb.memory.refresh({ hero: { ...gb.memory.heroData, groups: [team], cur_group: 0 } })
+  const seen = watch(team)
+  const now = () => kv.main.getClientTime() / 1000
 
-    /** Whoever has an enemy in reach fires. */
-    const fire = () => {
-      const { players, logic, fighting } = Fight.inst
-      for (const hero of players) {
-        const { id = '' } = hero.arguments
-        const record = seen.get(id)
-        if (!record || !fighting || logic.isLogicPause(true) || now() - record.since < LASTS) continue
-        if (!hero.target?.isAlive() || !hero.isTargetInAttackRange(hero.target)) continue
-        record.since = now()
-        record.shots.push(0)
-        hero.attribute.updateEnergy(100)
-        kv.event.emit(FightEvents.ON_ULTIMATE, id)
-      }
-      return game.seen.settled || [...seen.values()].every(({ shots }) => shots.length > SHOTS)
+  /** Whoever has an enemy in reach fires. */
+  const fire = () => {
+    const { players, logic, fighting } = Fight.inst
+    for (const hero of players) {
+      const { id = '' } = hero.arguments
+      const record = seen.get(id)
+      if (!record || !fighting || logic.isLogicPause(true) || now() - record.since < LASTS) continue
+      if (!hero.target?.isAlive() || !hero.isTargetInAttackRange(hero.target)) continue
+      record.since = now()
+      record.shots.push(0)
+      hero.attribute.updateEnergy(100)
+      kv.event.emit(FightEvents.ON_ULTIMATE, id)
     }
-    await game.begin(CHAPTER)
-    await game.fight(fire, 900, true)
+    return game.seen.settled || [...seen.values()].every(({ shots }) => shots.length > SHOTS)
+  }
+  await game.begin(CHAPTER)
+  await game.fight(fire, 900, true)
 
-    for (const [id, { shots, blows }] of seen) {
-      const done = shots.slice(0, -1) // the last is still on its way
-      const missed = done.filter(harm => !harm).length / done.length
-      const times = mean(done) / mean(blows)
-      lines.push({ id, shots: done.length, missed: missed.toFixed(2), times: times.toFixed(1) })
-      expect.soft(done.length, id).toBeGreaterThan(0.7 * SHOTS)
-      expect.soft(missed, `${id} misses`).toBeLessThanOrEqual(0.2)
-      expect.soft(times, `${id} against his plain blows`).toBeGreaterThanOrEqual(2)
-    }
-  },
-  60_000,
-)
+  for (const [id, { shots, blows }] of seen) {
+    const done = shots.slice(0, -1) // the last is still on its way
+    const missed = done.filter(harm => !harm).length / done.length
+    const times = mean(done) / mean(blows)
+    lines.push({ id, shots: done.length, missed: missed.toFixed(2), times: times.toFixed(1) })
+    expect.soft(done.length, id).toBeGreaterThan(0.7 * SHOTS)
+    expect.soft(missed, `${id} misses`).toBeLessThanOrEqual(0.2)
+    expect.soft(times, `${id} against his plain blows`).toBeGreaterThanOrEqual(2)
+  }
+})

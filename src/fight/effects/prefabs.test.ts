@@ -45,4 +45,4 @@ test('every shot has the nodes that its class shows, hides and moves', async () 
   }
   expect(missing).toEqual([])
   expect(shots).toBeGreaterThan(30)
-}, 60_000)
+})
