@@ -118,9 +118,9 @@ export class JunshiLevel extends PopupBase {
 
   /** The present may have come without its answer: a guide that still points at it would never let the player go. */
   private async checkLost(): Promise<void> {
-    const wasGiven = gb.NewbieHelper.withNewbieFlag(NewbieFlag.NEWBIE_HERO)
     const isLoaded = await this.load()
-    if (isLoaded && !wasGiven && gb.NewbieHelper.withNewbieFlag(NewbieFlag.NEWBIE_HERO)) this.showGuideQuit()
+    const wasGiven = gb.NewbieHelper.withNewbieFlag(NewbieFlag.NEWBIE_HERO)
+    if (isLoaded && wasGiven && gb.memory.showingNewbieGuide) this.showGuideQuit()
   }
 
   private async onBack(): Promise<void> {

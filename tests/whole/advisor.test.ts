@@ -287,13 +287,21 @@ test('the first box of all gives its hero, and a guide leads the beginner back',
   expect(game.popups()).not.toContain('JunshiLevel')
 })
 
-test('a beginner whose first present comes without its answer is led on', async () => {
+test.each([
+  ['its answer', 0],
+  ['its answer, and can’t look after it at once,', 1],
+])('a beginner whose first present comes without %s is led on', async (_, refusals) => {
   const game = await playHome()
   await game.alter(({ info }) => void (info.newbie.data = {}))
   await game.touch('TopAttr/Level/Button')
-  game.service.meddle = command => (command === 'get_level_rewards' ? void queueMicrotask(game.service.cut) : undefined)
-  await game.touch(kv.ui.popup.find('JunshiLevel/ScrollView/view/content/Row/Place/Event')!, 15)
+  game.service.meddle = command => {
+    if (command === 'get_level_rewards') queueMicrotask(game.service.cut)
+    return command === 'query_level_rewards' && refusals-- > 0 ? { code: 1, msg: '等一下' } : undefined
+  }
+  const box = kv.ui.popup.find('JunshiLevel/ScrollView/view/content/Row/Place/Event')!
+  await game.touch(box, 15)
   game.service.meddle = undefined
+  if (box.active) await game.touch(box)
   expect([gb.memory.isHeroUnlocked('05'), game.popups()]).toEqual([true, ['JunshiLevel', 'Newbie']])
   for (const node of [kv.ui.popup.find('JunshiLevel/Back')!, game.tab(TabIndex.HERO)]) {
     const { x, y } = node.worldPos
