@@ -60,8 +60,12 @@ test.each([
   const before = gb.arenaLogic!.myRankInfo!.score
   expect(game.seen()).toEqual(expect.arrayContaining(['第001赛区', '1,000']))
   await game.choose()
-  await game.fight()
+  const below = at('ArenaMain/Bottom/Challenge').worldPos
+  await game.touch(at(CHALLENGE), 0)
+  await game.until(() => !kv.ui.popup.find('ArenaFightForm'), 10)
+  game.tap(below) // once too often: the arena is still fading
   await game.until(() => game.seen().includes(words), 70)
+  expect(game.popups()).toEqual([])
   await game.leave()
   expect([gb.arenaLogic!.myRankInfo!.score > before, arena().remain_free]).toEqual([won, 0])
 

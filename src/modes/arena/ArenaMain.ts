@@ -1,4 +1,4 @@
-import { type Node, register, tween } from '#engine'
+import { Button, type Node, register, tween } from '#engine'
 import { kv } from '#framework/kv'
 import { VirtualList } from '#framework/lists/VirtualList'
 import { UIBase } from '#framework/ui/UIBase'
@@ -123,6 +123,7 @@ export class ArenaMain extends UIBase {
   override async hide(): Promise<void> {
     if (this.dying) return
     this.markDying()
+    for (const button of this.node.all(Button)) button.interactable = false // a fight may be running below it already
     kv.event.emit(EventId.EXIT_ARENA_MAIN)
     await tween(this.node).to(FADE, { opacity: 1 }).start().done
     this.kill()
