@@ -10,11 +10,11 @@ export const messages = {
   badAccountType: '暂不支持这种登录方式',
 
   lackGold: '金币不足',
-  lackDiamond: '钻石不足',
+  lackDiamond: '灵玉不足',
   lackJingshi: '晶石不足',
   lackXinghun: '星魂不足',
   lackTili: '体力不足',
-  lackPasses: '免广告次数不足',
+  lackPasses: '免看券不足',
   lackCards: '卡牌不足',
   lackFood: '灵果不足',
   lackPieces: '技能书不足',
