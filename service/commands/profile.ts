@@ -1,9 +1,10 @@
 import type { RewardEntry } from '#shared/reward'
-import type { Call } from '../Call'
+import { type Call, pick } from '../Call'
 import type { CommandRows } from '../commands'
 import { messages } from '../messages'
 import { headsAndFrames } from '../player/heads'
-import { asksFor, type Choice } from '../player/items'
+import { asksFor, type Choice, speciesOf } from '../player/items'
+import { ownedHero } from '../player/prizes'
 import { spend } from '../player/purse'
 import { grant } from '../player/rewards'
 import { codes, noLetter } from '../presents'
@@ -114,7 +115,7 @@ export const commands: CommandRows = {
       const letter = call.srv.letters.find(each => each.uid === uid) ?? refuse(messages.badRequest)
       if (letter.read) refuse(messages.taken)
       letter.read = true
-      return { info: call.changes, ...grant(call, letter.rewards, choice) }
+      return { info: call.changes, ...grant(call, letter.rewards, completed(call, letter.rewards, choice)) }
     },
   },
 
@@ -151,6 +152,14 @@ function paidOnce(call: Call, key: string, cnt: number) {
   if (isNew) gots[key] = 1
   const rewards = isNew ? grant(call, [{ type: 'diamond', id: '', cnt }]).rewards : []
   return { info: call.changes, rewards }
+}
+
+/** A letter asks for one choice only: the other one is drawn. */
+function completed(call: Call, rewards: RewardEntry[], { hero_id, pet_id }: Choice): Choice {
+  if (!hero_id && !pet_id) return {}
+  const egg = rewards.find(reward => asksFor(call, reward) === 'pet')
+  const drawnPet = () => (egg ? pick(call, speciesOf(call, call.tables.row('item', egg.id)!)) : '')
+  return { hero_id: hero_id || ownedHero(call), pet_id: pet_id || drawnPet() }
 }
 
 function lacksChoice(call: Call, reward: RewardEntry, { hero_id, pet_id }: Choice): boolean {

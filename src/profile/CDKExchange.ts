@@ -21,6 +21,7 @@ export class CDKExchange extends PopupBase {
     const code = box.text
     let answer = await gb.Protocol.cdkExchange(code)
     if (answer?.need_select) {
+      if (!this.isValid) return // cancelled, and the code is still good
       const choice = await chooseFor([answer.need_select], true)
       answer = choice && (await gb.Protocol.cdkExchange(code, choice.heroId, choice.petId))
     }

@@ -7,6 +7,7 @@ import { onTap } from '#game/ui/onTap'
 import { PopupBase } from '#game/ui/PopupBase'
 import { receive } from '#game/ui/rewards'
 import type { Answer } from '#shared/commands'
+import type { RewardEntry } from '#shared/reward'
 
 /** One letter, and what lies in it. */
 export class MailPanel extends PopupBase<{ mail: Answer<'mail_open_one'>['mail'] }> {
@@ -28,7 +29,7 @@ export class MailPanel extends PopupBase<{ mail: Answer<'mail_open_one'>['mail']
 
   private async claim(): Promise<void> {
     const { uid, rewards } = this.args.mail
-    const choice = await chooseFor(rewards, true)
+    const choice = await chooseOne(rewards)
     const answer = choice && (await gb.Protocol.mailGetReward(uid, choice.heroId, choice.petId))
     if (!answer) return
     void this.hide()
@@ -36,3 +37,12 @@ export class MailPanel extends PopupBase<{ mail: Answer<'mail_open_one'>['mail']
   }
 }
 register({ MailPanel })
+
+/** Only for the first reward that asks: the service chooses for the others. */
+async function chooseOne(rewards: RewardEntry[]) {
+  for (const reward of rewards) {
+    const choice = await chooseFor([reward], true)
+    if (!choice || choice.heroId || choice.petId) return choice
+  }
+  return { heroId: '', petId: '' }
+}

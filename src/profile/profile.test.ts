@@ -55,6 +55,21 @@ test('a letter is read, its presents are taken once, and the next one has none',
   expect([at('MailPanel/Content/Get').active, at('MailPanel/Content/Confirm').active]).toEqual([false, true])
 })
 
+test('a letter with two things to choose asks for the first, and brings both', async () => {
+  const game = await openMenu()
+  const rewards = ['1701', '2401'].map(id => ({ type: 'item' as const, id, cnt: 1 }))
+  await game.alter(({ srv }) => (srv.letters = [{ uid: 'both', desc: '', rewards }]))
+  const cards = () => gb.memory.heroData.list.reduce((sum, { cnt }) => sum + cnt, 0)
+  const before = [cards(), gb.memory.pet!.pets.length]
+  await game.choose('Mail')
+  await game.touch(at('MailPanel/Content/Get'))
+  expect(game.popups()).toEqual(['MailPanel', 'CardSelection'])
+  await game.play(() => !game.popups().includes('CardSelection'), {}, 10)
+  await game.run(1)
+  expect(game.popups()).toEqual(['RewardResult'])
+  expect([cards(), gb.memory.pet!.pets.length]).toEqual(before.map(count => count + 1))
+})
+
 test('sound switches work at once, and are kept on the device and by the service', async () => {
   const game = await openMenu()
   await game.choose('Setting')
@@ -140,6 +155,16 @@ test('reminders are asked for inside the host’s touch, and paid once; a refusa
     expect(game.popups()).toEqual(['Subscribe', 'Dialog'])
     await game.touch(at('Dialog/Content/Buttons').children[1]!) // this host has no page for it
   }
+})
+
+test('a code that is cancelled while the service looks at it asks for no hero', async () => {
+  const game = await playHome()
+  await openPopup('CDKExchange')
+  at('CDKExchange/Content/EditBox').get(EditBox)!.text = 'XUANJIANG'
+  game.service.meddle = command => (command === 'cdk_exchange' ? (kv.util.delay(1) as any) : undefined)
+  for (const [button, seconds] of Object.entries({ Confirm: 0.2, Cancel: 2 }))
+    await game.touch(at(`CDKExchange/Content/Buttons/${button}`), seconds)
+  expect(game.popups()).toEqual([])
 })
 
 test('a code brings its presents once; a refused one stays in the box', async () => {
