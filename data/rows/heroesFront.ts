@@ -117,6 +117,7 @@ export default heroes('front', {
     ),
     relic: { icon: 'star', name: '救命毫毛', attr: [5000, 4], desc: '孙悟空变分身<br/>更快，最多 4 个' },
     sounds: { atk: 'smash', relic: 'wind', ult: 'fire', ult1: 'gong', ult2: 'gong' },
+    skins: { SunWuKongRed: 3 },
   },
   '17': {
     figure: 'ZhuBaJie',

@@ -26,4 +26,4 @@ export const heroes = [
 ]
 
 /** Their other skins. */
-export const skins = ['LvBuRed']
+export const skins = ['LvBuRed', 'SunWuKongRed']

@@ -1,8 +1,8 @@
-import { heroes } from '../../../draw/heroes'
+import { heroes, skins } from '../../../draw/heroes'
 import { figure } from '../../../draw/portrait'
 import type { Portrait } from '../../../picture'
 
-/** A whole hero as he stands on the field, by his id: shows where a dragged card will put him. */
+/** A whole hero as he stands on the field, by his id and skin: shows where a dragged card will put him. */
 const standing = (name: string): Portrait => ({
   w: 130,
   h: 150,
@@ -17,5 +17,9 @@ const standing = (name: string): Portrait => ({
 })
 
 export default Object.fromEntries(
-  heroes.map((name, i) => [`hero_shadow_${String(i + 1).padStart(2, '0')}`, standing(name)]),
+  heroes.flatMap((name, i) => {
+    const shadow = `hero_shadow_${String(i + 1).padStart(2, '0')}`
+    const red = `${name}Red`
+    return [[shadow, standing(name)], ...(skins.includes(red) ? [[`${shadow}_red`, standing(red)]] : [])]
+  }),
 )

@@ -1,28 +1,37 @@
 import { combo, getsUp, Hero, hold, liesDown, release } from '#prefabs/kit/Figure'
 
-/** The monkey king: gilt circlet, two long plumes, the staff. */
-export default (
+interface Colours {
+  fur: string
+  vest: string
+  trim: string
+  skirt: string
+  plumes: string
+  cloud: string
+}
+
+/** The monkey king: gilt circlet, two long plumes, the staff, in the colours of a skin. */
+export const sunWuKong = (name: string, { fur, vest, trim, skirt, plumes, cloud }: Colours) => (
   <Hero
-    name="SunWuKong"
+    name={name}
     fire={[
       [-0.2, 0.75, 0.55],
       [-0.2, 0.95, 0.7],
     ]}
     look={{
-      skin: '#C97B3A',
+      skin: fur,
       muzzle: 'monkey',
       mask: '#FFE0BA',
       face: { eyeColor: '#3A1C12', brows: 'fierce', browColor: '#8C4A1E', mouth: 'smile', eyeLift: -2 },
-      clothes: { kind: 'vest', color: '#FFC53A', trim: '#E8452F', skirt: '#B5452A' },
-      sleeves: '#C97B3A',
+      clothes: { kind: 'vest', color: vest, trim, skirt },
+      sleeves: fur,
       wide: 0.3,
       headgear: [
-        { kind: 'ears', shape: 'round', color: '#C97B3A', inner: '#FFE0BA' },
+        { kind: 'ears', shape: 'round', color: fur, inner: '#FFE0BA' },
         { kind: 'circlet' },
-        { kind: 'plumes', color: '#E8452F' },
+        { kind: 'plumes', color: plumes },
       ],
-      stand: { kind: 'cloud', color: '#FFE9B0', top: '#FFFFFF' },
-      tail: { color: '#C97B3A', radius: 0.06 },
+      stand: { kind: 'cloud', color: cloud, top: '#FFFFFF' },
+      tail: { color: fur, radius: 0.06 },
       weapon: { kind: 'staff' },
     }}
     anchors={{ WeaponAnchor1: 0.9, WeaponAnchor2: -0.5 }}
@@ -36,3 +45,12 @@ export default (
     }}
   />
 )
+
+export default sunWuKong('SunWuKong', {
+  fur: '#C97B3A',
+  vest: '#FFC53A',
+  trim: '#E8452F',
+  skirt: '#B5452A',
+  plumes: '#E8452F',
+  cloud: '#FFE9B0',
+})
