@@ -9,9 +9,9 @@ export const sources = readdirSync('src', { recursive: true, encoding: 'utf8' })
   .filter(path => /(?<!\.test)\.tsx?$/.test(path))
   .map(path => [path, readFileSync(`src/${path}`, 'utf8')] as const)
 
-/** What a class can't do without: `find('Bar')!`, and whatever throws or complains when it finds nothing. */
+/** What a class can't do without: `find('Bar')!`, what it gives to `onTap`, and whatever throws when it finds nothing. */
 const needs =
-  /this\.(?:findChild|node\.find)\('([^']+)'\)!|(?<!(?<!this)\.)\bpart\('([^']+)'\)|this\.(?:getChildComponent|setButtonHandlerByPath)\('([^']+)'(?:, (\w+))?/g
+  /this\.(?:findChild|node\.find)\('([^']+)'\)[!,]|(?<!(?<!this)\.)\bpart\('([^']+)'\)|this\.(?:getChildComponent|setButtonHandlerByPath)\('([^']+)'(?:, (\w+))?/g
 
 interface Bound {
   path: string

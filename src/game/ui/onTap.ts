@@ -13,7 +13,7 @@ interface Options {
  * Sets what a tap on a button does, and plays the tap's sound. More taps do nothing until the action's promise settles:
  * so nothing is paid for twice.
  *
- *   onTap(this.findChild('Content/Buy'), () => this.buy())
+ *   onTap(this.part('Content/Buy'), () => this.buy())
  */
 export function onTap(node: Node | null, action: (touch: Touch) => unknown, options: Options = {}): void {
   const { zoom, silent, busy = new Busy() } = options
