@@ -2,6 +2,9 @@ import { Mask, type Sprite } from '#engine'
 import type { NodeAttrs, Settings } from '#engine/jsx-runtime'
 import { Wide } from './Wide'
 
+const WIDEST = 3120 // units, in a window of 21:9
+const folds = (w: number, strip: number) => Array.from({ length: Math.ceil((WIDEST - w) / 2 / strip) }, (_, i) => i + 1)
+
 /**
  * What lies behind a page. On wide screens it runs on: `strip`, the part next to either edge that holds nothing of its
  * own, is folded outwards, again and again. With `above` its upper edge is folded, too: for phones with a notch.
@@ -20,7 +23,7 @@ export const Backdrop = ({
     <node name="Beyond" y={h * (0.5 - anchorY)}>
       <Wide than={w} />
       {[-1, 1].flatMap(side =>
-        [1, 2, 3].map(nth => {
+        folds(w, strip).map(nth => {
           const middle = side * (w / 2 - strip / 2) // of the strip
           const mirrored = nth % 2 === 1
           return (
