@@ -1,7 +1,9 @@
 import { afterEach, describe, expect, test, vi } from 'vitest'
 import { storage } from '#engine'
 import { kv } from '#framework/kv'
+import { ItemID } from '#game/constants'
 import { gb } from '#game/gb'
+import { openBoxes } from '#game/ui/rewards'
 import type { PlayerInfo } from '#shared/player'
 import { playHome } from './home'
 
@@ -135,4 +137,16 @@ test.each<[string, string, (info: PlayerInfo) => unknown]>([
   game.tap(`Canvas/Popup/${name}/Cover`)
   await game.run(7)
   expect(game.popups()).toEqual([])
+})
+
+test('the calendar waits for a box that was opened before the service had answered', async () => {
+  const game = await playHome()
+  game.service.meddle = command => (command === 'checkin_mark_poped' ? (kv.util.delay(1) as any) : undefined)
+  await game.alter(({ info }) => (info.checkin.pop = true))
+  void openBoxes([{ id: ItemID.BOX_1, rewards: [{ type: 'gold', id: '', cnt: 1 }] }])
+  await game.run(2)
+  expect(game.popups()).toEqual(['OpenRewardBox'])
+  await game.play(() => game.popups().includes('Checkin'))
+  await game.touch(kv.ui.popup.find('Checkin/Content/Get')!)
+  expect(game.popups()).toEqual(['Checkin', 'RewardResult'])
 })

@@ -51,7 +51,7 @@ export abstract class EventBase {
   /** What opened late would lie over a fight that has begun meanwhile. */
   protected async readyToOpen(popup: string): Promise<void> {
     await kv.res.aLoad(`Home/Popup/${popup}`, 'prefab')
-    while (!this.isHomeInSight()) await kv.util.delay(LOOK)
+    while (!this.isHomeInSight() || isBoxOpen()) await kv.util.delay(LOOK)
   }
   /** Opens it, once the service has noted that it did, until the player closes it. False without an answer. */
   protected async openOnce(name: 'Checkin' | 'Cirilibao', note: () => Promise<Info | null>): Promise<boolean> {
@@ -60,8 +60,11 @@ export abstract class EventBase {
     this.isUnheard = !answer
     if (!answer) return false
     gb.memory.refresh(answer.info)
-    while (!this.isAtChapter()) await kv.util.delay(LOOK) // a fight has begun meanwhile
+    while (!this.isAtChapter() || isBoxOpen()) await kv.util.delay(LOOK) // a fight has begun meanwhile
     await gone(await openPopup(name, {}))
     return true
   }
 }
+
+/** What is claimed above it shows only when it has closed, and so never would. */
+const isBoxOpen = () => !!kv.ui.popup.first('OpenRewardBox')
