@@ -55,6 +55,11 @@ export class Channel {
     return this.line.isOpen()
   }
 
+  /** All that was asked so far is carried out, though nobody may be there any more to hear of it. */
+  get done(): Promise<void> {
+    return this.last
+  }
+
   private send(message: WsMessage): void {
     this.line.send(Lz4.compress(Utf8.encode(JSON.stringify(message))))
   }

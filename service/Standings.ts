@@ -23,7 +23,8 @@ export const FILE = 'world.json'
 /** Every player's standing, so that ladders need not open anybody else's file. */
 export class Standings {
   private all = new Map<string, Standing>()
-  private writing: Promise<void> = Promise.resolve()
+  /** Until all that was told is in the file. */
+  writing: Promise<void> = Promise.resolve()
   private reading?: Promise<void>
 
   constructor(private files: Files) {}

@@ -170,6 +170,19 @@ test('players are kept from run to run, until they are to be forgotten', async (
   expect(await idAt((await open({ reset: true })).url)).not.toBe(id)
 })
 
+test('a service that has closed writes no more: another one may take the folder', async () => {
+  const { folder, url, close } = await begin()
+  const client = await connect({ socket: () => overNetwork(`${url.replace('http', 'ws')}tovr/ws`) })
+  const { player_id } = (await client.ask('login', asked)).info
+  const [first] = Array.from({ length: 50 }, () => client.call('inc_ad_cnt', { reason: 'test' }))
+  await first
+  await close()
+  const record = () => readFileSync(join(folder, `state/players/${player_id}.json`), 'utf8')
+  const last = record()
+  await new Promise(resolve => setTimeout(resolve, 100))
+  expect(record()).toBe(last)
+})
+
 test('a record of an older game gets what is new; one that was cut off is set aside, and the player begins anew', async () => {
   const { folder, url } = await begin()
   const enter = () => connect({ socket: () => overNetwork(`${url.replace('http', 'ws')}tovr/ws`) })

@@ -5,7 +5,7 @@ import type { AddressInfo } from 'node:net'
 import { join } from 'node:path'
 import { WebSocketServer } from 'ws'
 import { hash, tables } from '../data/tables'
-import { PACKED } from './Channel'
+import { type Channel, PACKED } from './Channel'
 import { inFolder } from './files'
 import { guard } from './guard'
 import { answerPost, BASE, LONGEST } from './http'
@@ -56,7 +56,8 @@ export async function serve({ port, host = '127.0.0.1', names = [], state, pages
       response.writeHead(200, forEver('application/octet-stream')).end(service.world.tables.file)
     } else void page(pathname, response)
   })
-  const channels = openChannels(service)
+  const speaking = new Set<Channel>()
+  const channels = openChannels(service, speaking)
   server.on('upgrade', (request, socket, head) => {
     if (request.url === `${BASE}/ws` && isWelcome(request.headers)) {
       channels.handleUpgrade(request, socket, head, line => channels.emit('connection', line, request))
@@ -78,6 +79,9 @@ export async function serve({ port, host = '127.0.0.1', names = [], state, pages
       for (const line of channels.clients) line.terminate()
       server.closeAllConnections()
       await new Promise(resolve => server.close(resolve))
+      // what was asked before is still written: until then the folder is ours
+      await Promise.allSettled([...speaking].map(channel => channel.done))
+      await service.standings.writing
       unlock()
     },
   }
@@ -87,7 +91,8 @@ export async function serve({ port, host = '127.0.0.1', names = [], state, pages
 const addressOf = (host: string) =>
   ['0.0.0.0', '::'].includes(host) ? 'localhost' : host.includes(':') ? `[${host}]` : host
 
-function openChannels(service: Service): WebSocketServer {
+/** `speaking` holds those whose commands may still be carried out. */
+function openChannels(service: Service, speaking: Set<Channel>): WebSocketServer {
   const channels = new WebSocketServer({ noServer: true, maxPayload: PACKED, perMessageDeflate: false })
   channels.on('connection', line => {
     const channel = service.connect({
@@ -95,8 +100,12 @@ function openChannels(service: Service): WebSocketServer {
       close: () => line.close(),
       isOpen: () => line.readyState === line.OPEN,
     })
+    speaking.add(channel)
     line.on('message', (data: Buffer, isBinary) => (isBinary ? channel.receive(data) : line.close()))
-    line.on('close', () => service.left(channel))
+    line.on('close', () => {
+      service.left(channel)
+      void channel.done.finally(() => speaking.delete(channel))
+    })
     line.on('error', () => line.terminate())
   })
   return channels

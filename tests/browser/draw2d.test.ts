@@ -1,7 +1,8 @@
 // The 2D drawing in a real browser, by the page draw2d.page.tsx.
 import { expect, test } from 'vitest'
+import { PATIENCE } from './chromium'
 import { screens } from './game'
-import { sourcePage } from './source'
+import { loseCard, sourcePage } from './source'
 
 const opened = sourcePage('draw2d.html', 320, 568)
 
@@ -19,8 +20,8 @@ const colors = (path: string, x = 0, y = 0, count = 1): Promise<number[][]> =>
 
 const close = (a: number[], b: number[]) => a.every((value, i) => Math.abs(value - b[i]!) <= 12)
 
-/** What must show on every screen. */
-async function look(): Promise<void> {
+/** What doesn't show as it must on every screen. */
+async function faults(): Promise<unknown[]> {
   const color = async (path: string, x: number, y: number) => (await colors(path, x, y))[0]!
   const paper = await color('Effects', 105, 120)
   const gold = await color('Buttons/Challenge', 70, -10)
@@ -35,11 +36,17 @@ async function look(): Promise<void> {
     ['the corner of a round mask', await color('Effects/Hole', 40, 40), paper],
   ]
   const model = await colors('Model', -50, -10, 40)
-  const isGreen = ([r, g, b]: number[]) => g! > r! + 40 && g! > b!
-  expect(model).toContainEqual(expect.toSatisfy(isGreen, 'green, as the coat of the figure'))
-  expect(points.filter(([, seen, expected]) => !close(seen, expected))).toEqual([])
-  expect(letters.some(seen => close(seen, [255, 255, 255]))).toBe(true)
-  expect(letters.some(seen => close(seen, [142, 29, 39]))).toBe(true) // their outline
+  const has: [what: string, is: boolean][] = [
+    ['the green coat of the figure', model.some(([r, g, b]) => g! > r! + 40 && g! > b!)],
+    ['white letters', letters.some(seen => close(seen, [255, 255, 255]))],
+    ['their outline', letters.some(seen => close(seen, [142, 29, 39]))],
+  ]
+  return [...points.filter(([, seen, expected]) => !close(seen, expected)), ...has.filter(([, is]) => !is)]
+}
+
+/** Pictures come when the browser has drawn them, which takes a busy machine its time. */
+async function look(): Promise<void> {
+  await expect.poll(faults, { timeout: PATIENCE }).toEqual([])
   expect(opened.problems).toEqual([])
 }
 
@@ -62,7 +69,7 @@ test('a text goes at once, also while the letters of the next one are on the way
   await write('鹦鹉螺蝴蝶')
   expect(await isWritten()).toBe(false)
   arrive()
-  await expect.poll(isWritten, { timeout: 20_000 }).toBe(true)
+  await expect.poll(isWritten, { timeout: PATIENCE }).toBe(true)
   await page.unroute('**/*.woff2')
   await write(before)
 })
@@ -115,24 +122,15 @@ test('a hidden model leaves the rest alone while another one needs a larger shee
   await look()
 })
 
-async function loseCard(): Promise<void> {
-  const { page } = opened
-  await page.evaluate("window.card ??= page.stage.gl.getExtension('WEBGL_lose_context'); card.loseContext()")
-  await page.waitForFunction('page.stage.isLost')
-  await page.evaluate('card.restoreContext()')
-  await page.waitForFunction('!page.stage.isLost')
-  await settled()
-}
-
 test('the picture outlives a lost graphics card', async () => {
-  await loseCard()
+  await loseCard(opened.page)
   await look()
 })
 
 test('figures and particles outlive it that were put away or hidden', async () => {
   const { page } = opened
   await page.evaluate("window.figure = page.find('Model/GuanYu'); figure.remove(); page.find('List').active = false")
-  await loseCard()
+  await loseCard(page)
   await page.evaluate("figure.parent = page.find('Model'); page.find('List').active = true")
   await settled()
   await look()

@@ -1,6 +1,6 @@
 // The 3D drawing in a real browser, by the page draw3d.page.tsx.
 import { expect, test } from 'vitest'
-import { sourcePage } from './source'
+import { loseCard, sourcePage } from './source'
 
 const opened = sourcePage('draw3d.html', 375, 667)
 
@@ -52,21 +52,16 @@ test('a portrait has a clear background', async () => {
 test('all of it outlives a lost graphics card', async () => {
   const { page } = opened
   // while the card draws a portrait
-  await page.evaluate(`{
-    const { gl } = page.stage
-    window.card = gl.getExtension('WEBGL_lose_context')
-    gl.fenceSync = (...how) => {
+  await loseCard(
+    page,
+    `gl.fenceSync = (...how) => {
       delete gl.fenceSync
       const fence = gl.fenceSync(...how)
-      card.loseContext()
+      lose()
       return fence
     }
-    window.late = page.portrait()
-    undefined
-  }`)
-  await page.waitForFunction('page.stage.isLost')
-  await page.evaluate('card.restoreContext()')
-  await page.waitForFunction('!page.stage.isLost')
+    window.late = page.portrait()`,
+  )
   await look()
   expect(await page.evaluate('late.then(([middle]) => middle[3])')).toBe(255)
 })

@@ -1,14 +1,13 @@
 import { mkdtempSync, rmSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
-import { chromium, type Page } from 'playwright-core'
+import type { Page } from 'playwright-core'
 import { onTestFinished } from 'vitest'
 import { serve } from '../../service/main'
 import type { Settings } from '../../service/settings'
 // @ts-expect-error a script without types
 import { builtClient } from '../../tools/build.mjs'
-// @ts-expect-error
-import { findChromium } from '../../tools/setup.mjs'
+import { launch, PATIENCE } from './chromium'
 
 export const screens = {
   small: { width: 320, height: 568, ratio: 2 },
@@ -23,10 +22,7 @@ export async function serveGame(settings: Partial<Settings> = {}) {
   onTestFinished(() => rmSync(state, { recursive: true, force: true }))
   const game = await serve({ port: 0, state, pages: await builtClient(), settings })
   onTestFinished(() => game.close())
-  const browser = await chromium.launch({
-    executablePath: findChromium(),
-    args: ['--use-angle=swiftshader', '--enable-unsafe-swiftshader', '--force-color-profile=srgb'],
-  })
+  const browser = await launch()
   onTestFinished(() => browser.close())
 
   const errors: string[] = []
@@ -38,6 +34,7 @@ export async function serveGame(settings: Partial<Settings> = {}) {
     async open({ width, height, ratio } = screens.tall, prepare?: (page: Page) => unknown): Promise<Page> {
       const device = browser.contexts()[0] ?? (await browser.newContext({ deviceScaleFactor: ratio }))
       const page = await device.newPage()
+      page.setDefaultTimeout(PATIENCE)
       await page.setViewportSize({ width, height })
       page.on('pageerror', error => errors.push(String(error.stack)))
       page.on('response', answer => answer.status() >= 400 && errors.push(`${answer.status()} ${answer.url()}`))

@@ -1,6 +1,7 @@
 // The way of a player in a real browser: home, formation, a chapter, its rewards, and the next one.
 import { expect, test } from 'vitest'
 import type { SavedFight } from '#shared/fight'
+import { PATIENCE } from './chromium'
 import { screens, serveGame } from './game'
 import { finger, parts } from './road'
 
@@ -25,12 +26,15 @@ async function comeBack(
   await player.play('gb.Fight.inst.players.some(hero => hero.attribute.level > 0)')
   const id = await first.evaluate<string>('gb.memory.playerId')
   await first.close()
-  await expect.poll(() => service.online.size, { timeout: 60_000 }).toBe(0)
-  const file = (await service.players.find(id))!
-  for (const hero of file.info.hero.list) hero.level = 60 // strong enough without the relics of the levels that were skipped
-  file.srv.fight!.begun -= 600 // s; nobody passes so many levels in less than a minute
-  change(file.srv.fight!.saved!)
-  await service.players.store(file)
+  await expect.poll(() => service.online.size, { timeout: PATIENCE }).toBe(0)
+  // in its turn: the closed page's last command may still be carried out
+  await service.players.take(id, async () => {
+    const file = (await service.players.find(id))!
+    for (const hero of file.info.hero.list) hero.level = 60 // strong enough without the relics of the levels that were skipped
+    file.srv.fight!.begun -= 600 // s; nobody passes so many levels in less than a minute
+    change(file.srv.fight!.saved!)
+    await service.players.store(file)
+  })
   const page = await open(shape)
   const again = finger(page)
   await again.until('!kv.custom.showingLoading && kv.ui.getShowingByAny().includes("Dialog")')

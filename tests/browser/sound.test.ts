@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { PATIENCE } from './chromium'
 import { serveGame } from './game'
 import { finger } from './road'
 
@@ -33,6 +34,6 @@ test.each([
   await page.mouse.click(30, 200) // where no button ever is
   await reachHome()
   await page.waitForTimeout(2000) // longer than any sound; nothing but music sounds at home
-  await expect.poll(() => page.evaluate(heard), { timeout: 60_000 }).toBeGreaterThan(0.02)
+  await expect.poll(() => page.evaluate(heard), { timeout: PATIENCE }).toBeGreaterThan(0.02)
   expect(errors).toEqual([])
 })

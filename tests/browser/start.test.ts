@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { PATIENCE } from './chromium'
 import { screens, serveGame } from './game'
 import { finger } from './road'
 
@@ -6,10 +7,10 @@ test('a first start makes a player, and a second start finds the same one', asyn
   const { open, service, errors } = await serveGame()
   const playerOf = async () => {
     const page = await open()
-    await expect.poll(() => service.online.size, { timeout: 60_000 }).toBe(1)
+    await expect.poll(() => service.online.size, { timeout: PATIENCE }).toBe(1)
     const [id] = service.online.keys()
     await page.close()
-    await expect.poll(() => service.online.size, { timeout: 60_000 }).toBe(0)
+    await expect.poll(() => service.online.size, { timeout: PATIENCE }).toBe(0)
     return id
   }
   const first = await playerOf()
