@@ -1,5 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest'
 import { type Node, storage } from '#engine'
+import { FightType } from '#fight/runtime/enums'
 import { Fight } from '#fight/runtime/Fight'
 import { kv } from '#framework/kv'
 import { EventId } from '#game/constants'
@@ -126,6 +127,17 @@ test('a fight whose begin was lost on the way is not lost itself', async () => {
   await game.choose()
   await game.fight()
   expect(arena().ticket).toBe(5)
+})
+
+test('nobody walks away from a fight that is on its way: it would lie over what he does next', async () => {
+  const game = await playArena()
+  await game.choose()
+  game.service.meddle = command => (command === 'arena_begin_fight' ? (kv.util.delay(2) as never) : undefined)
+  await game.touch(at(CHALLENGE), 0.2)
+  game.tap(at('ArenaFightForm/Foot/Back').worldPos)
+  await game.run(1)
+  expect(game.popups()).toEqual(['ArenaMain', 'ArenaFightForm'])
+  await game.until(() => Fight.inst.fighting && Fight.inst.type === FightType.arena, 5)
 })
 
 test('a result that the line loses counts when it is back, once', async () => {

@@ -73,11 +73,13 @@ export class ArenaFightForm extends FormationEditor<ArenaHero, ArenaFightFormArg
     node.find('Empty/Add')!.active = false
   }
 
-  /** Ends when the fight stands; until then no second tap counts. */
+  /** Ends when the fight stands; until then no tap counts. */
   private challenge(): Promise<void> {
     const { opponent, isRevenge } = this.args
     const begun = (success: boolean) => success && this.leave(isRevenge)
-    return isRevenge ? this.logic.revenge(opponent.id, begun) : this.logic.beginFight(opponent.id, begun)
+    return kv.custom.home!.starting.run(() =>
+      isRevenge ? this.logic.revenge(opponent.id, begun) : this.logic.beginFight(opponent.id, begun),
+    )
   }
   private leave(isRevenge: boolean): void {
     this.kill()
