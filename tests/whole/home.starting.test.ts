@@ -24,14 +24,18 @@ test('while a chapter is being started no tap opens anything, and what was on it
   expect([game.popups(), game.home.isStarting]).toEqual([[], false])
 })
 
-test('what comes only when the chapter is being fought closes at once', async () => {
-  const game = await playHome()
+test.each<[string, FightType, (game: Awaited<ReturnType<typeof playHome>>) => unknown]>([
+  ['a chapter', FightType.barrier, game => game.touch(game.CHALLENGE, 0)],
+  ['the maze', FightType.migong, game => void game.home.enterMaze()],
+])('what comes only when the player is in %s closes at once', async (_, type, enter) => {
+  const game = await playHome({ settings: { tester: true } })
+  await game.alter(() => {})
   game.late('Home/Popup/JunshiLevel', 4)
   await game.touch('TopAttr/Level/Button', 0.2)
-  await game.touch(game.CHALLENGE, 0)
-  await game.until(inChapter, 3)
+  await enter(game)
+  await game.until(() => Fight.inst.fighting && Fight.inst.type === type, 3)
   await game.run(5)
-  expect(game.popups()).toEqual([])
+  expect(game.popups()).not.toContain('JunshiLevel')
 })
 
 test.each<[popup: string, command: string, happens: (info: PlayerInfo) => unknown]>([

@@ -65,7 +65,7 @@ export function goToBattle(home: Home): void {
 }
 
 /** What was open or still opening when the fight was started. */
-function closePopups(): void {
+export function closePopups(): void {
   const { popup } = kv.ui
   const opening = kv.ui.getShowingByNode(popup).filter(name => !popup.first(name))
   for (const name of opening) void closeLate(name)

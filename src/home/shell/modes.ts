@@ -2,7 +2,7 @@
 import { kv } from '#framework/kv'
 import { ActivityID, EventId } from '#game/constants'
 import { gb } from '#game/gb'
-import { comeBack, goToBattle } from './fights'
+import { closePopups, comeBack, goToBattle } from './fights'
 import type { Home } from './Home'
 
 type Loaded = (error?: string) => void
@@ -66,6 +66,7 @@ export async function sjslEnd(home: Home): Promise<void> {
 export async function enterMaze(home: Home): Promise<void> {
   if (!home.hasInited()) return // from one maze to the next the player may have left the game
   home.atMaze = true
+  closePopups()
   void home.hide()
   home.pageChallenge?.delFight()
   await gb.UIHelper.showLoading(false, false)
