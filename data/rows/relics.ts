@@ -40,7 +40,7 @@ export default {
         id,
         type: '2',
         attr,
-        pool: [1, 2, 3, 4, 5],
+        pool: 'maxHp' in attr ? [1, 2, 3, 5] : [1, 2, 3, 4, 5], // the fox takes hit points, and gives none for them
         max: 9,
         icon,
         name_cn,

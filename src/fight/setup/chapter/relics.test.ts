@@ -26,6 +26,11 @@ test('only what the player can use is offered, and no more of it than he may hol
   expect(rules.selectRelicsByType(3)[0]).toBe(relic.healPackage)
 })
 
+test('who pays with hit points gets something else', () => {
+  const sold = new Set(Array.from({ length: 60 }, () => stage.rules.selectRelicsByType(4)).flat())
+  expect([...sold].map(id => Object.keys(gb.Database.relic.getAttr(id)))).not.toContainEqual(['maxHp'])
+})
+
 test('more hit points leave everybody his share of them', () => {
   const { rules, hero, lord } = stage
   hero.attribute.updateHp(500, false)
