@@ -61,7 +61,11 @@ export default defineConfig({
     projects: [
       {
         extends: true,
-        test: { name: 'game', include: ['src/**/*.test.ts', 'tests/whole/**/*.test.ts'], setupFiles: ['src/files.ts'] },
+        test: {
+          name: 'game',
+          include: ['src/**/*.test.ts', 'tests/whole/**/*.test.ts'],
+          setupFiles: ['src/files.ts', 'tests/dice.ts'],
+        },
       },
       // needs nothing of the scene
       { extends: true, test: { name: 'service', include: ['{service,data,tools}/**/*.test.ts'] } },
