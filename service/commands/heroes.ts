@@ -1,4 +1,4 @@
-import { HuangYueyingID } from '#game/constants/heroes'
+import { HuanggaiID, HuangYueyingID } from '#game/constants/heroes'
 import { NewbieFlag } from '#game/constants/newbie'
 import type { Call } from '../Call'
 import type { CommandRows } from '../commands'
@@ -24,8 +24,7 @@ export const commands: CommandRows = {
       const from = places.indexOf(id)
       if (from >= 0) places[from] = places[to]!
       places[to] = id
-      // the tutorial goes on from here, also for a player whom the answer doesn't reach
-      if (id === HuangYueyingID) call.me.newbie.data[NewbieFlag.SEND_HYY] = true
+      if (id === HuangYueyingID) learn(call, NewbieFlag.SEND_HYY)
       return { hero_data: hero, group_index: to }
     },
   },
@@ -51,6 +50,7 @@ export const commands: CommandRows = {
         hero.level++
       } while (is_max && hero.cnt >= price().piece && call.me.gold >= price().gold)
       count(call, 'heroLevels', hero.level - from)
+      if (id === HuanggaiID) learn(call, NewbieFlag.UP_HUANGGAI)
       return { info: call.changes, from, to: hero.level }
     },
   },
@@ -104,6 +104,9 @@ export const commands: CommandRows = {
         }),
   },
 }
+
+/** The tutorial goes on from here, also for a player whom the answer doesn't reach. */
+const learn = ({ me }: Call, flag: NewbieFlag) => void (me.newbie.data[flag] = true)
 
 function owned({ me }: Call, id: string) {
   return me.hero.list.find(hero => hero.id === id && hero.level > 0) ?? refuse(messages.notOwned)

@@ -71,22 +71,25 @@ test('who closes the page comes back to where he was', async () => {
 })
 
 test.each([
-  ['when the line is back', false],
-  ['when he opens the page again', true],
-])('whose new hero has found his place, but nobody told him, is led on %s', async (_, reopens) => {
+  ['has found his place', 'hero_add_to_group', 'when the line is back', false],
+  ['has found his place', 'hero_add_to_group', 'when he opens the page again', true],
+  ['has risen', 'hero_upgrade', 'when the line is back', false],
+  ['has risen', 'hero_upgrade', 'when he opens the page again', true],
+])('whose hero %s, but the answer to %s got lost, is led on %s', async (_, lost, __, reopens) => {
   let game = await playHome({ settings })
   const { service } = game
-  let isLost = false
+  let times = 0
   const breakLine = () => {
-    isLost = true
+    times++
     service.down = reopens // else the line is back at once
     service.cut()
   }
-  service.meddle = command => void (command === 'hero_add_to_group' && queueMicrotask(breakLine))
-  await game.play(() => isLost, obedient)
+  service.meddle = command => void (command === lost && queueMicrotask(breakLine))
+  await game.play(() => times, obedient)
   service.down = false
   if (reopens) game = await reopen(game)
-  await game.play(() => has(NewbieFlag.UP_HUANGGAI), obedient)
+  await game.play(() => has(NewbieFlag.CHALLENGE_2), obedient)
+  expect([times, has(NewbieFlag.SEND_HYY), has(NewbieFlag.UP_HUANGGAI)]).toEqual([1, true, true])
 })
 
 test('who takes another card than the shown one gets his third hero all the same', async () => {

@@ -98,7 +98,10 @@ export class CardDetail extends PopupBase<CardDetailArgs> {
   }
   /** The answer to an upgrade may be lost with its connection: what it has done comes with a later one. */
   private catchUp(): void {
-    if (this.hasInited() && !this.buttons.busy.now) this.drawAll()
+    if (!this.hasInited() || this.buttons.busy.now) return
+    const { id, level } = this.args.info
+    this.drawAll()
+    if (this.args.info.level > level) this.endGuide(id)
   }
 
   private drawAll(): void {
