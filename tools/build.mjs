@@ -50,7 +50,8 @@ function hashOf(sources) {
 
 function forgetOld(dist) {
   const builds = readdirSync(dist).filter(name => name.startsWith('client-'))
-  const age = name => statSync(join(dist, name)).mtimeMs
+  // one that another process just builds may have got its name meanwhile
+  const age = name => statSync(join(dist, name), { throwIfNoEntry: false })?.mtimeMs ?? 0
   builds.sort((a, b) => age(b) - age(a))
   for (const name of builds.slice(KEPT)) rmSync(join(dist, name), { recursive: true, force: true })
 }
