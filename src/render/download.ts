@@ -6,11 +6,14 @@ const PAUSE = 1000 // milliseconds after a line that broke
 
 let lastByte = 0 // ms, of any file
 
-/** The whole file. One that fails or stands still is asked for again; in the end this throws, and may be called anew. */
-export async function download(url: string, anew = false): Promise<Response> {
+/**
+ * The whole file, unless it has more than `most` bytes. One that fails or stands still is asked for again; in the end
+ * this throws, and may be called anew.
+ */
+export async function download(url: string, anew = false, most = Infinity): Promise<Response> {
   for (const [i, silence] of SILENCES.entries()) {
     try {
-      return await fetchWhole(url, silence * 1000, anew ? 'reload' : 'default')
+      return await fetchWhole(url, silence * 1000, anew ? 'reload' : 'default', most)
     } catch (error) {
       if (error instanceof Refused || i === SILENCES.length - 1) throw error
       await new Promise(resolve => setTimeout(resolve, PAUSE))
@@ -19,10 +22,10 @@ export async function download(url: string, anew = false): Promise<Response> {
   throw new Error(url)
 }
 
-/** The service has answered: asking again would change nothing. */
+/** Asking again would change nothing. */
 class Refused extends Error {}
 
-async function fetchWhole(url: string, silence: number, cache: RequestCache): Promise<Response> {
+async function fetchWhole(url: string, silence: number, cache: RequestCache, most: number): Promise<Response> {
   const control = new AbortController()
   let own = performance.now()
   const heard = () => {
@@ -38,10 +41,15 @@ async function fetchWhole(url: string, silence: number, cache: RequestCache): Pr
     const response = await fetch(url, { signal: control.signal, cache, referrerPolicy: 'no-referrer' })
     if (!response.ok) throw new Refused(`${url}: ${response.status}`)
     const parts: Uint8Array<ArrayBuffer>[] = []
+    let bytes = 0
     const reader = response.body!.getReader()
     for (let part = await reader.read(); !part.done; part = await reader.read()) {
       heard()
       parts.push(part.value)
+      bytes += part.value.length
+      if (bytes <= most) continue
+      void reader.cancel()
+      throw new Refused(`${url}: more than ${most} bytes`)
     }
     return new Response(new Blob(parts), { headers: response.headers })
   } finally {

@@ -93,7 +93,7 @@ export class Pictures {
       ? await (await download(url)).text()
       : url.startsWith(FIGURES)
         ? await this.figures(url)
-        : await fetchImage(url)
+        : await (url.startsWith('https:') ? fetchForeign(url) : fetchImage(url))
     const own = sizeOf(original)
     const picture = new Picture(size?.w ?? own.w, size?.h ?? own.h, original)
     // never finer than the file itself
@@ -246,6 +246,16 @@ export async function fetchImage(url: string): Promise<HTMLImageElement> {
   image.referrerPolicy = 'no-referrer'
   image.src = url
   await image.decode()
+  return image
+}
+
+const FOREIGN = { bytes: 2e6, side: 1024 }
+
+/** A picture that another player has chosen. It may be anything, so it may not be large. */
+async function fetchForeign(url: string): Promise<HTMLImageElement> {
+  const file = await download(url, false, FOREIGN.bytes)
+  const image = await fetchImage(URL.createObjectURL(await file.blob()))
+  if (Math.max(image.naturalWidth, image.naturalHeight) > FOREIGN.side) throw new Error(`${url} is too large`)
   return image
 }
 

@@ -1,4 +1,6 @@
-import { Component, type Node, register, Sprite } from '#engine'
+import { assets, Component, type Node, register, Sprite } from '#engine'
+import { latest } from '#framework/core/Latest'
+import { kv } from '#framework/kv'
 import { gb } from '#game/gb'
 import { RedPoint } from './RedPoint'
 
@@ -20,7 +22,13 @@ export class AvatarCell extends Component {
 
   /** An avatar's id, or the address of the player's own picture. */
   async setAvatar(avatar: string): Promise<void> {
-    await this.draw('Mask/Image', avatar && gb.UIHelper.getAvatarPath(avatar))
+    const { getAvatarPath } = gb.UIHelper
+    const mine = latest(this)
+    const picture = avatar && getAvatarPath(avatar)
+    // a player's own picture may take long or never come, and the cell may still show somebody else's
+    const isOnItsWay = kv.util.isURL(picture) && !assets.get('frame', picture)
+    if (isOnItsWay) await this.draw('Mask/Image', getAvatarPath('1'))
+    if (mine()) await this.draw('Mask/Image', picture)
   }
   async setFrame(id: string): Promise<void> {
     await this.draw('Frame', id && gb.Database.head_frame.getImagePath(id as '1'))

@@ -88,12 +88,15 @@ test('a player’s own picture comes only from where it can do no harm', async (
   const image = node.find('Mask/Image')!.get(Sprite)!
   const first = gb.Database.avatar.getImagePath('1' as never)
   const frames: string[] = []
-  for (const avatar of ['2', 'http://10.0.0.1/admin?x.png', 'https://me:secret@host/a.png', '']) {
+  const gone = 'https://host/gone.png'
+  vi.spyOn(kv.res, 'aLoadRemoteSpriteFrame').mockResolvedValue(null)
+  for (const avatar of ['2', 'http://10.0.0.1/admin?x.png', 'https://me:secret@host/a.png', '2', gone, '']) {
     void cell.setAvatar(avatar)
     await game.run(0.05)
     frames.push(image.frame)
   }
-  expect(frames).toEqual([gb.Database.avatar.getImagePath('2' as never), first, first, ''])
+  const second = gb.Database.avatar.getImagePath('2' as never)
+  expect(frames).toEqual([second, first, first, second, first, ''])
   expect(gb.UIHelper.getAvatarPath('https://cdn.host/a@2x.png')).toBe('https://cdn.host/a@2x.png')
 })
 
