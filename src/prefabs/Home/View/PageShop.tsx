@@ -223,6 +223,9 @@ const Egg = ({ slot }: { slot: 0 | 1 }) => {
   )
 }
 
+const AWNING = 1350
+const Awning = (rest: NodeAttrs) => <sprite anchorY={1} w={AWNING} h={84} frame="Textures/Home/Shop/Awning" {...rest} />
+
 export default (
   <node name="PageShop" w={750} h={1334}>
     <Widget left={0} right={0} top={0} bottom={0} />
@@ -278,8 +281,11 @@ export default (
         </node>
       </node>
     </scroll>
-    <sprite name="Awning" anchorY={1} w={1350} h={84} frame="Textures/Home/Shop/Awning">
+    <Awning name="Awning">
       <Widget top={78} />
-    </sprite>
+      {/* for wide windows */}
+      <Awning x={-AWNING} />
+      <Awning x={AWNING} />
+    </Awning>
   </node>
 )
