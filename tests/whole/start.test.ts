@@ -1,5 +1,5 @@
 import { afterEach, describe, expect, test, vi } from 'vitest'
-import { clock, host, storage } from '#engine'
+import { clock, host, scene, storage } from '#engine'
 import { kv } from '#framework/kv'
 import { gb } from '#game/gb'
 import type { TestService } from '../../service/inMemory'
@@ -33,6 +33,21 @@ test('who touches the loading screen hears music at home, however early it was',
   await game.until(() => game.starts, 8)
   await game.run(1)
   expect(game.heard()).toContain(kv.res.homeOf(gb.Database.audio.getPath('main_bgm'), 'sound'))
+})
+
+test('who touches the loading screen begins no fight at home below it', async () => {
+  const game = await openGame()
+  const begun = vi.fn()
+  game.service.meddle = command => void (command === 'fight_stage_begin' && begun())
+  const button = () => scene.find('Canvas/View/Home/Middle/PageChallenge/Challenge/Button')
+  await game.until(button, 8)
+  expect(kv.custom.showingLoading).toBe(true)
+  const { x, y } = button()!.worldPos
+  game.press(x, y)
+  game.lift()
+  await game.until(() => game.starts, 8)
+  await game.run(2)
+  expect(begun).not.toHaveBeenCalled()
 })
 
 test.each([5, 'ab'])('a key %j, which no service takes, is replaced', async uuid => {

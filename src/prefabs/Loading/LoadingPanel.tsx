@@ -1,6 +1,6 @@
 import { LoadingPanel } from '#app/LoadingPanel'
 import { texts } from '#app/startup/settings'
-import { at, ProgressBar, Sprite, Widget } from '#engine'
+import { at, Block, ProgressBar, Sprite, Widget } from '#engine'
 import { KvLayout } from '#framework/layout/KvLayout'
 import { KvWidget, SafeType } from '#framework/layout/KvWidget'
 import { Body, Button, Heading, Pill } from '#prefabs/kit'
@@ -18,6 +18,7 @@ export default (
   <node name="LoadingPanel" w={750} h={1334}>
     <Widget left={0} right={0} top={0} bottom={0} />
     <LoadingPanel />
+    <Block />
     <node name="Scene" w={750} h={0}>
       <Widget bottom={0} />
       <sprite name="Backdrop" y={GROUND} w={1500} h={1700} anchorY={GROUND / 1700} frame="Textures/Loading/backdrop" />
