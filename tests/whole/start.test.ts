@@ -168,14 +168,17 @@ describe('the service may keep the player out', () => {
     expect(game.seen()).not.toContain('停服公告')
   })
 
-  test('without a popup: a button tries again', async () => {
+  test('without a popup: a button tries again, also before the tables have come', async () => {
     const game = await openGame()
-    game.service.meddle = () => ({ ...refusal, data: { stop: true } })
+    const { service } = game
+    const { fetch } = service
+    service.fetch = url => kv.util.delay(7).then(() => fetch(url))
+    service.meddle = () => ({ ...refusal, data: { stop: true } })
     await game.until(() => game.seen().includes('开始守关'), 5)
     await game.run(5)
-    game.service.meddle = undefined
+    service.meddle = undefined
     game.tap(`${PANEL}/FloatMiddle/Start`)
-    await game.until(() => game.starts, 5)
+    await game.until(() => game.starts, 12)
   })
 
   test('before anything has begun', async () => {

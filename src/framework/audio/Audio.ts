@@ -78,7 +78,7 @@ export class Audio {
   /** At most `maxSame` of the same path at a time; 0 for any number. Null when it may not or can't play. */
   async playEffect(path: string, loop = false, maxSame = 5, volume = 1): Promise<KvAudioSource | null> {
     const allowed = () => this.isEffectOn() && this.mayPlay() && (maxSame <= 0 || this.countEffect(path) < maxSame)
-    if (!allowed()) return null
+    if (!path || !allowed()) return null // no path: the table of sounds is still on its way
     let clip: Kinds['sound'] | null = kv.res.fallbackGet(path, 'sound')
     if (!clip) {
       clip = await kv.res.fallbackALoad(path, 'sound')
