@@ -91,6 +91,21 @@ test('who is not known any more starts anew through the loading screen', async (
   expect(await online()).toBe(true)
 })
 
+test('a second start while the first still waits for home goes on without an error', async () => {
+  const game = await openGame({ before: page => page.late('Home/View/Home', 3) })
+  const { service } = game
+  const logins = vi.fn()
+  service.meddle = command => {
+    if (command === 'login') logins()
+    return command === 'reconnect' ? { code: 1, msg: '' } : undefined
+  }
+  await game.until(() => logins.mock.calls.length, 5)
+  await game.run(1.5)
+  service.cut()
+  await game.until(() => game.starts, 10)
+  expect(logins).toHaveBeenCalledTimes(2)
+})
+
 describe('whose account is used elsewhere', () => {
   const confirm = (game: Awaited<ReturnType<typeof playGame>>) =>
     game.tap(kv.ui.alert.first('Dialog')!.node.find('Content/Buttons')!.children[0]!)

@@ -149,7 +149,7 @@ export class BottomTab extends UIBase {
   // ── choosing ──
 
   drawAll(): void {
-    void this.select(this.selectedIndex)
+    if (this.hasInited()) void this.select(this.selectedIndex) // a second start may show home while the first still does
   }
 
   /** Settles when the cover has arrived. */
