@@ -3,6 +3,7 @@
 //   ?page=kit                    what NAME.page.tsx here or beside the whole-game tests gives: a prefab, or what makes one
 import '../../src/files'
 import { Animation, assets, Canvas, Label, Mesh, make, Node, type Prefab, Sprite, scene, screen } from '#engine'
+import { UIBase } from '#framework/ui/UIBase'
 import { host } from '../../src/engine/host'
 import type { Stage } from '../../src/render/stage'
 import { start } from '../../src/render/start'
@@ -39,7 +40,10 @@ if (stage) {
   const prefab = await (path ? fetchPrefab(path) : open(asked.get('page') ?? 'kit')).catch(
     e => void problems.push(e.message),
   )
-  if (prefab) await show(make(prefab))
+  const node = prefab && make(prefab)
+  const view = path && node?.get(UIBase)
+  if (view) view.enabled = false // its class would look for a fight or a player's data; only the layout is shown
+  if (node) await show(node)
 }
 window.redrawn = async () => {
   while (screen.hostW !== innerWidth || screen.hostH !== innerHeight) await pass(1)
