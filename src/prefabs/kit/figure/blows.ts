@@ -1,4 +1,4 @@
-import { greatBlows } from './greatBlows'
+import { aloft, greatBlows } from './greatBlows'
 import type { Pose } from './moves'
 
 /** A way to strike: how the figure winds up, and where the blow ends. */
@@ -93,17 +93,7 @@ export const blows = {
   },
   /** With both arms from high above. */
   smash: {
-    raised: {
-      'Root.y': 0.2,
-      'Body.rotX': -22,
-      'Body.scaleY': 1.07,
-      'ArmR.rotX': -168,
-      'ArmL.rotX': -168,
-      'HandR.rotX': 120,
-      'HandL.rotX': 120,
-      'Head.rotX': -12,
-      'Back.rotX': 10,
-    },
+    raised: aloft,
     struck: {
       'Body.rotX': 34,
       'Body.scaleY': 0.88,

@@ -1,3 +1,18 @@
+import type { Pose } from './moves'
+
+/** Both arms high above the head. */
+export const aloft: Pose = {
+  'Root.y': 0.2,
+  'Body.rotX': -22,
+  'Body.scaleY': 1.07,
+  'ArmR.rotX': -168,
+  'ArmL.rotX': -168,
+  'HandR.rotX': 120,
+  'HandL.rotX': 120,
+  'Head.rotX': -12,
+  'Back.rotX': 10,
+}
+
 /** How only the great bosses strike. */
 export const greatBlows = {
   /** Draws breath with its whole body, then opens its jaws. */
@@ -81,6 +96,22 @@ export const greatBlows = {
       'HandR.rotZ': 50,
       'ArmL.rotZ': 70,
       'Head.rotX': -12,
+    },
+  },
+  /** With a long weapon from high above, down right in front of its feet. */
+  maul: {
+    raised: aloft,
+    struck: {
+      'Body.rotX': 20,
+      'Body.scaleY': 0.88,
+      'ArmR.rotX': -125,
+      'ArmR.rotY': 20,
+      'ArmL.rotX': -78,
+      'HandR.rotX': 245,
+      'Head.rotX': -18,
+      'Back.rotX': -12,
+      'LegL.rotX': -20,
+      'LegR.rotX': 20,
     },
   },
 }

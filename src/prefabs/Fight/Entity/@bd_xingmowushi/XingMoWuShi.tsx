@@ -7,7 +7,6 @@ const weapon: Weapon = { kind: 'meteor', color: '#4A2F7A', pole: '#40304A', tip:
 export default (
   <Monster
     name="XingMoWuShi"
-    blow="smash"
     height={4}
     shadow={1}
     stance={{ 'HandR.rotZ': 30, 'ArmR.rotZ': -10 }}
@@ -19,11 +18,11 @@ export default (
     ]}
     anchors={{ WeaponAnchor: 0.8 }}
     clips={{
-      Attack: combo(0.8, [0.44, 'smash']),
+      Attack: combo(0.8, [0.44, 'maul']),
       Skill01Start: windUp('guard', 0.167),
       Skill01Loop: hold('guard', 'raised'),
       Skill01End: release('guard', 0.367),
-      Skill02: combo(3.333, [1.8, 'call'], [2.6, 'smash']),
+      Skill02: combo(3.333, [1.8, 'call'], [2.6, 'maul']),
     }}
     look={{
       plan: 'person',
