@@ -5,6 +5,7 @@ import { Layouter } from '#framework/lists/Layouter'
 import { MazeCellType, NewbieFlag, TabIndex } from '#game/constants'
 import { gb } from '#game/gb'
 import type { ServerReply } from '#shared/commands'
+import { rows } from '../../data/tables'
 import type { Player } from '../../service/Player'
 import type { MazeRun } from '../../service/player/maze'
 import { playMaze } from './maze'
@@ -418,6 +419,24 @@ test.each(endings)('%s leads home, and the maze can be entered again', async (_,
   expect(game.popups().filter(name => /Maze|Dialog/.test(name))).toEqual([])
   await game.enter()
   expect([game.isFighting(), await game.differences()]).toEqual([false, []])
+})
+
+test('what a step has changed counts, though the player has left before he hears of it', async () => {
+  const STEPS = 13 // the kind of task that counts them
+  const tasks = rows['tzjq_task']!
+  const asked = ({ info, srv }: Player) => {
+    const [task] = info.tzjq.daily_tasks
+    Object.assign(task!, { id: tasks.find(({ type }) => type === STEPS)!['id'], cnt: 0, state: 0, next: false })
+    srv.passBase[task!.uid] = 0
+  }
+  const game = await touchMaze([Key], undefined, {}, asked)
+  const count = () => gb.memory.tiaozhanJinquan!.daily_tasks[0]!.cnt
+  const before = count()
+  game.service.meddle = command => (command === 'maze_click_cell' ? (kv.util.delay(2) as any) : undefined)
+  await game.touchCell([1, 0])
+  void game.panel().hide()
+  await game.run(4)
+  expect([before, count(), kv.custom.mazePanel]).toEqual([0, 1, null])
 })
 
 test('a floor that can not be loaded leads home', async () => {

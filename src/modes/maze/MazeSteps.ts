@@ -40,13 +40,17 @@ export class MazeSteps {
   /** Null after a refusal, of which the player has been told, and when no answer came. */
   private async ask<T extends Partial<Clicked>>(command: Promise<ServerReply<T> | null>): Promise<T | null> {
     const reply = await command
-    if (!this.panel.isValid) return null
+    if (!this.panel.isValid) {
+      gb.memory.refresh(reply?.data?.info) // the player has left, but it happened
+      return null
+    }
     // what was asked for may have happened all the same
     if (!reply) await this.panel.readAgain()
     else if (reply.code === LACKS_ENERGY) void openPopup('MazeAddJingli')
     else if (reply.code) void gb.UIHelper.showToast(reply.msg ?? '')
     const answer = reply?.code === 0 ? reply.data : null
     if (!answer?.mgtx || answer.action === MazeAction.Reset || isShown(answer.mgtx)) return answer ?? null
+    gb.memory.refresh(answer.info)
     await this.panel.changeFloor(answer.mgtx) // the player has gone on elsewhere
     return null
   }
@@ -100,6 +104,7 @@ export class MazeSteps {
     release()
     if (!answer) return
     this.endEnterGuide()
+    if (answer.action !== MazeAction.CellReward) gb.memory.refresh(answer.info) // else when the counters are held
     await this.act(answer, row, col)
   }
   /** False when the map that the player has tapped is no longer his. */
