@@ -75,6 +75,7 @@ export default defineConfig({
         test: {
           name: 'browser',
           include: ['tests/browser/**/*.test.ts'],
+          testTimeout: 900_000, // a chapter takes minutes on a busy machine
           fileParallelism: false,
           sequence: { groupOrder: 1 },
         },

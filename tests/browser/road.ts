@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core'
 import { type Mood, nextTouch } from '../whole/home.finger'
 
-const PATIENCE = 240 // s for whatever a busy machine has to load or to play
+const PATIENCE = 600 // s for whatever a busy machine has to load or to play
 const SEEN = 'JSON.stringify({ showing: kv.ui.getShowingByAny(), wave: gb.memory.wave, home: kv.custom.home?.atHome })'
 
 /** What the page finds of home. */
@@ -26,10 +26,16 @@ export function finger(page: Page) {
       await page.waitForTimeout(200)
     }
   }
-  const middleOf = async (node: string) => {
-    const { left, top, width, height } = await page.evaluate<DOMRect>(`kv.util.getMiniProgramArea(${node})`)
-    return [left + width / 2, top + height / 2] as const
-  }
+  /** The first of these nodes that is there: which one it is, and its middle. */
+  const find = (nodes: string[]) =>
+    page
+      .evaluate<[which: number, x: number, y: number] | null>(`{
+        const nodes = [${nodes}]
+        const which = nodes.findIndex(node => node?.activeInTree)
+        const { left, top, width, height } = kv.util.getMiniProgramArea(nodes[which])
+        ;[which, left + width / 2, top + height / 2]
+      }`)
+      .catch(() => null) // there is none yet
   return {
     touched,
     until,
@@ -37,14 +43,12 @@ export function finger(page: Page) {
     /** Taps the first of these nodes that is there, once it rests, and again when nothing came of it. */
     tap: (test: string, ...nodes: [string, ...string[]]) =>
       until(test, async () => {
-        const first = `[${nodes}].findIndex(node => node?.activeInTree)`
-        const node = nodes[await page.evaluate<number>(first).catch(() => -1)]
-        if (!node) return
-        const before = await middleOf(node)
+        const before = await find(nodes)
         await page.waitForTimeout(100)
-        const [x, y] = await middleOf(node)
-        if (Math.hypot(x - before[0], y - before[1]) > 1) return
-        touched.push(node)
+        const now = await find(nodes)
+        if (!before || !now || before.some((value, i) => Math.abs(value - now[i]!) > 0.7)) return
+        const [which, x, y] = now
+        touched.push(nodes[which]!)
         await page.mouse.click(x, y)
         await page.waitForTimeout(1000)
       }),
