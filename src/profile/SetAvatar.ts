@@ -115,9 +115,9 @@ export class SetAvatar extends PopupBase {
     const answer = await (this.isAvatars
       ? gb.Protocol.removeHeadOrFrameId(id, '')
       : gb.Protocol.removeHeadOrFrameId('', id))
+    gb.memory.refresh(answer?.info)
     if (!answer || !this.isValid) return
     this.lists = answer.res
-    gb.memory.refresh(answer.info)
     this.drawPage()
   }
 

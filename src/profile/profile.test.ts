@@ -1,6 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest'
 import { EditBox, type Node, scene } from '#engine'
 import { kv } from '#framework/kv'
+import type { UIBase } from '#framework/ui/UIBase'
 import { gb } from '#game/gb'
 import { openPopup } from '#game/ui/openPopup'
 import { playHome } from '../../tests/whole/home'
@@ -110,6 +111,22 @@ test('a frame is had for a video and worn; the settings come back', async () => 
   await game.touch(cells.find(cell => cell.find('AvatarCell/AD')!.active)!, 2)
   await game.touch(at('SetAvatar/Content/Confirm'))
   expect([gb.memory.headFrame, game.popups()]).toEqual(['2', ['Setting']])
+})
+
+test('a look at a new picture takes its mark away, though the player has left before the answer', async () => {
+  const game = await openMenu()
+  await game.alter(({ srv }) => (srv.looked = []))
+  const marks = () => JSON.stringify(gb.memory.misc)
+  const before = marks()
+  await game.choose('Setting')
+  await game.touch(at('Setting/Content/Scene/AvatarCell/Event'))
+  game.service.meddle = command => (command === 'remove_head_or_frame_red' ? (kv.util.delay(1) as any) : undefined)
+  await game.touch(at('SetAvatar/Content/List/view/content').children[0]!, 0.1)
+  void kv.ui.popup.first<UIBase>('SetAvatar')!.hide()
+  await game.run(2)
+  expect(marks()).not.toBe(before)
+  const { info } = (await game.service.players.find(gb.memory.playerId))!
+  expect(gb.memory.misc).toEqual(info.misc)
 })
 
 test('pictures that are still on their way can be left, and not chosen from', async () => {
