@@ -10,7 +10,6 @@ import { onTap } from '#game/ui/onTap'
 import { openPopup } from '#game/ui/openPopup'
 import type { Answer } from '#shared/commands'
 import type { MazeDetail } from '#shared/commands/maze'
-import type { InfoChange } from '#shared/player'
 import { MazeFloor } from './MazeFloor'
 import { MazeStatus } from './MazeStatus'
 import { MazeSteps } from './MazeSteps'
@@ -181,9 +180,8 @@ export class MazePanel extends UIBase implements MazeMap {
     for (const name of popups) kv.ui.kill(kv.ui.popup, name)
   }
   /** The service has another maze for the player. */
-  async enterAgain({ mgtx, info }: { mgtx?: MazeDetail; info?: InfoChange }): Promise<void> {
-    if (mgtx) gb.mazeLogic!.setDetailData(mgtx)
-    gb.memory.refresh(info)
+  async enterAgain(detail: MazeDetail): Promise<void> {
+    gb.mazeLogic!.setDetailData(detail)
     await this.hide()
     await kv.custom.home!.enterMaze()
   }

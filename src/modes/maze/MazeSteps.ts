@@ -104,7 +104,7 @@ export class MazeSteps {
     release()
     if (!answer) return
     this.endEnterGuide()
-    if (answer.action !== MazeAction.CellReward) gb.memory.refresh(answer.info) // else when the counters are held
+    gb.memory.refresh(answer.info)
     await this.act(answer, row, col)
   }
   /** False when the map that the player has tapped is no longer his. */
@@ -121,7 +121,7 @@ export class MazeSteps {
     const { panel } = this
     switch (answer.action) {
       case MazeAction.Reset:
-        return panel.enterAgain(answer)
+        return panel.enterAgain(answer.mgtx)
       case MazeAction.ViewInfo:
         return this.view(MazeViewType.Info, answer, row, col)
       case MazeAction.ViewGoTo:
@@ -133,7 +133,7 @@ export class MazeSteps {
       case MazeAction.CellReward:
         return this.getCellReward(answer, row, col)
       case MazeAction.NextLevel:
-        return panel.enterAgain(answer)
+        return panel.enterAgain(answer.mgtx)
       case MazeAction.Revive:
         return openPopup('MazeRevive')
     }
@@ -169,7 +169,6 @@ export class MazeSteps {
     const release = this.panel.blockTouch()
     const isEnergy = answer.type === MazeCellType.Jingli
     if (isEnergy) status.holdJingli()
-    gb.memory.refresh(answer.info)
     this.show(answer)
     if (isEnergy) void status.animGetCellJingli(row, col)
     const key = answer.type === MazeCellType.Key && status.animGetKey(row, col)
