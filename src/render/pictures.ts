@@ -254,7 +254,8 @@ const FOREIGN = { bytes: 2e6, side: 1024 }
 /** A picture that another player has chosen. It may be anything, so it may not be large. */
 async function fetchForeign(url: string): Promise<HTMLImageElement> {
   const file = await download(url, false, FOREIGN.bytes)
-  const image = await fetchImage(URL.createObjectURL(await file.blob()))
+  const address = URL.createObjectURL(await file.blob())
+  const image = await fetchImage(address).finally(() => URL.revokeObjectURL(address))
   if (Math.max(image.naturalWidth, image.naturalHeight) > FOREIGN.side) throw new Error(`${url} is too large`)
   return image
 }
