@@ -61,12 +61,8 @@ test.each([
   const before = gb.arenaLogic!.myRankInfo!.score
   expect(game.seen()).toEqual(expect.arrayContaining(['第001赛区', '1,000']))
   await game.choose()
-  const below = at('ArenaMain/Bottom/Challenge').worldPos
-  await game.touch(at(CHALLENGE), 0)
-  await game.until(() => !kv.ui.popup.find('ArenaFightForm'), 10)
-  game.tap(below) // once too often: the arena is still fading
+  await game.fight()
   await game.until(() => game.seen().includes(words), 70)
-  expect(game.popups()).toEqual([])
   await game.leave()
   expect([gb.arenaLogic!.myRankInfo!.score > before, arena().remain_free]).toEqual([won, 0])
 
@@ -78,6 +74,14 @@ test.each([
   await game.touch(row.find('Revenge')!)
   await game.fight()
   expect(arena().ticket).toBe(4)
+})
+
+test('the arena opens nothing more while it fades', async () => {
+  const game = await playArena()
+  await game.touch(at('ArenaMain/Bottom/Back'), 0.1)
+  game.tap(at('ArenaMain/Bottom/Challenge').worldPos)
+  await game.run(1)
+  expect(game.popups()).toEqual([])
 })
 
 test('without heroes nothing is spent; one from the library may fight at once', async () => {

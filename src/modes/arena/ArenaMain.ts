@@ -120,10 +120,11 @@ export class ArenaMain extends UIBase {
     })
   }
 
+  /** It fades, and its buttons do nothing any more. */
   override async hide(): Promise<void> {
     if (this.dying) return
     this.markDying()
-    for (const button of this.node.all(Button)) button.interactable = false // a fight may be running below it already
+    for (const button of this.node.all(Button)) button.interactable = false
     kv.event.emit(EventId.EXIT_ARENA_MAIN)
     await tween(this.node).to(FADE, { opacity: 1 }).start().done
     this.kill()
