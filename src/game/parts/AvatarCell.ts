@@ -26,7 +26,7 @@ export class AvatarCell extends Component {
     const mine = latest(this)
     const picture = avatar && getAvatarPath(avatar)
     // a player's own picture may take long or never come, and the cell may still show somebody else's
-    const isOnItsWay = kv.util.isURL(picture) && !assets.get('frame', picture)
+    const isOnItsWay = picture && kv.util.isURL(picture) && !assets.get('frame', picture)
     if (isOnItsWay) await this.draw('Mask/Image', getAvatarPath('1'))
     if (mine()) await this.draw('Mask/Image', picture)
   }

@@ -90,13 +90,13 @@ test('a player’s own picture comes only from where it can do no harm', async (
   const frames: string[] = []
   const gone = 'https://host/gone.png'
   vi.spyOn(kv.res, 'aLoadRemoteSpriteFrame').mockResolvedValue(null)
-  for (const avatar of ['2', 'http://10.0.0.1/admin?x.png', 'https://me:secret@host/a.png', '2', gone, '']) {
+  for (const avatar of ['2', 'unknown', 'http://10.0.0.1/a.png', 'https://me:secret@host/a.png', '2', gone, '']) {
     void cell.setAvatar(avatar)
     await game.run(0.05)
     frames.push(image.frame)
   }
   const second = gb.Database.avatar.getImagePath('2' as never)
-  expect(frames).toEqual([second, first, first, second, first, ''])
+  expect(frames).toEqual([second, '', first, first, second, first, ''])
   expect(gb.UIHelper.getAvatarPath('https://cdn.host/a@2x.png')).toBe('https://cdn.host/a@2x.png')
 })
 
