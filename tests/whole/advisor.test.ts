@@ -378,8 +378,8 @@ interface Growth {
   talent?: number
 }
 // by hand: a level brings a tenth, a rune's level 0.5%, its star 1% or, the grade above, 2% and so on; a soul's level 2%
-const [LIFE, DEFENSE, SPEED, ATTACK, CRIT] = ['6', '8', '9', '14', '15']
-test.each<[string, Growth, shown: string[], fights: number[], soul?: number, balls?: number]>([
+const [FRONT_LIFE, LIFE, DEFENSE, SPEED, ATTACK, CRIT] = ['4', '6', '8', '9', '14', '15']
+test.each<[string, Growth, shown: string[], fights: number[], heroes?: number, balls?: number]>([
   ['nothing', {}, ['1500', '60', '8', '3'], [1500, 60, 8, 3, 1200]],
   ['the third level', { level: 3 }, ['1815', '73', '10', '4'], [1815, 72.6, 9.68, 3.63, 1200]],
   ['a rune of life', { runes: [[LIFE, 10, 0]] }, ['1500', '60', '8', '3'], [1575, 60, 8, 3, 1200]],
@@ -388,6 +388,7 @@ test.each<[string, Growth, shown: string[], fights: number[], soul?: number, bal
   ['a full rune of attack', { runes: [[ATTACK, 50, 5]] }, ['1500', '60', '8', '3'], [1500, 87, 8, 3, 1200]],
   ['a rune of critical hits', { runes: [[CRIT, 20, 1]] }, ['1500', '60', '8', '3'], [1500, 60, 8, 3.42, 1200]],
   ['a rune of speed', { runes: [[SPEED, 30, 2]] }, ['1500', '60', '8', '3'], [1500, 60, 8, 3, 972]],
+  ['a rune of the front row', { runes: [[FRONT_LIFE, 10, 1]] }, ['1500', '60', '8', '3'], [1500, 60, 8, 3, 1200], 1.06],
   ['a soul and a talent', { soul: 20, talent: 3 }, ['1500', '60', '8', '3'], [1500, 60, 8, 3, 1200], 1.4, 5],
   [
     'some of everything',
@@ -398,7 +399,7 @@ test.each<[string, Growth, shown: string[], fights: number[], soul?: number, bal
     1.1,
     12,
   ],
-])('with %s he fights as his page says', async (_, growth, shown, fights, soulShare = 1, balls = 0) => {
+])('with %s he fights as his page says', async (_, growth, shown, fights, heroShare = 1, balls = 0) => {
   const { level = 1, runes = [], soul = 0, talent = 0 } = growth
   const game = await openAdvisor(({ info: { junshi } }) => {
     junshi.exp = gb.Database.junshi_level.getLevelExp(level)
@@ -421,7 +422,7 @@ test.each<[string, Growth, shown: string[], fights: number[], soul?: number, bal
   const { maxHp, atk, def, critical, attackSpeed } = lord.attribute
   expect([maxHp, atk, def, critical, attackSpeed]).toEqual(fights.map(value => expect.closeTo(value, 6)))
   const front = inst.getPlayerByID('02')!.attribute
-  expect(front.maxHp / gb.memory.getFightHeroes()[0]!.attrs.life).toBeCloseTo(soulShare)
+  expect(front.maxHp / gb.memory.getFightHeroes()[0]!.attrs.life).toBeCloseTo(heroShare)
   const spawned = vi.spyOn(inst, 'spawnEntity')
   lord.doSkillAttack1()
   expect(spawned).toHaveBeenCalledTimes(balls)

@@ -66,5 +66,5 @@ export abstract class EventBase {
   }
 }
 
-/** What is claimed above it shows only when it has closed, and so never would. */
+/** A popup above an open box can't show what it gives: rewards wait until the box has closed. */
 const isBoxOpen = () => !!kv.ui.popup.first('OpenRewardBox')

@@ -149,7 +149,7 @@ export class BottomTab extends UIBase {
   // ── choosing ──
 
   drawAll(): void {
-    if (this.hasInited()) void this.select(this.selectedIndex) // a second start may show home while the first still does
+    if (this.hasInited()) void this.select(this.selectedIndex) // else its first show draws them
   }
 
   /** Settles when the cover has arrived. */
