@@ -41,8 +41,8 @@ if (stage) {
     e => void problems.push(e.message),
   )
   const node = prefab && make(prefab)
-  const view = path?.startsWith('Fight/') && node?.get(UIBase)
-  if (view) view.enabled = false // it would look for its fight; only the layout is shown
+  const view = path && !path.startsWith('Loading/') && node?.get(UIBase)
+  if (view) view.enabled = false // its class would look for a fight or a player's data; only the layout is shown
   if (node) await show(node)
 }
 window.redrawn = async () => {
