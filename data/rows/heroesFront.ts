@@ -25,7 +25,7 @@ export default heroes('front', {
     grade: 0,
     own: skill([0.15], fr => `皮糙肉厚：受到的伤害减少${percent(fr)}`),
     ult: skill(
-      [4, 0.6, 4, 20, 30, 3],
+      [5, 0.6, 4, 20, 30, 3],
       (_r, _x, _w, _f, _v, x) => `旋风斩：连转四圈，再劈出一道${percent(x)}伤害的刀气`,
     ),
     relic: { icon: 'shield', name: '罡气罩', attr: { def: 0.3, pos: [0] }, desc: '颜良撑起罡气，<br/>前排防御 +30%' },
