@@ -25,11 +25,11 @@ const achievements: [name: string, type: string, require: number, reward: Reward
   ['通过第1章', '10', 1, reward('diamond', 30)],
   ['通过第3章', '10', 3, reward('diamond', 50)],
   ['通过第10章', '10', 10, reward('diamond', 100)],
-  ['军师技能达到5级', '4', 5, reward('skill', 5, '1')],
+  ['主公技能达到5级', '4', 5, reward('skill', 5, '1')],
   ['完成3次赏金试炼', '7', 3, reward('jingshi', 30)],
   ['走到迷宫第3层', '8', 3, reward('jingshi', 50)],
   ['竞技场赢10场', '11', 10, reward('diamond', 50)],
-  ['征战之路通过20级', '18', 20, reward('diamond', 50)],
+  ['征战之路通过第20关', '18', 20, reward('diamond', 50)],
   ['拥有5只灵宠', '19', 5, reward('diamond', 50)],
 ]
 
@@ -40,14 +40,14 @@ const first: [desc: string, type: number, require: number, reward: Reward][] = [
   ['放出10次必杀', 5, 10, reward('diamond', 20)],
   ['领取挂机奖励2次', 12, 2, reward('gold', 300)],
   ['通过20波', 9, 20, reward('item', 1, '1001')],
-  ['用军师技能10次', 6, 10, reward('skill', 3, '1')],
+  ['使用10次主公技能', 6, 10, reward('skill', 3, '1')],
   ['打开宝箱3次', 10, 3, reward('diamond', 40)],
 ]
 
 const activities: [id: Row<'activity_all'>['id'], name: string, desc: string, icons: number[], chapter: number][] = [
   ['mgtx', '云海迷宫', '一步一格走进云海，打败每层的首领。英雄的伤不会自己好，省着点用！', [2, 3, 1], 2],
   ['sjsl', '赏金试炼', '三分钟里打得越多，金币和晶石越多。', [1, 2], 3],
-  ['mwtz', '魔王来袭', '在一分钟里尽力打魔王，按伤害排名领魔血。', [8, 7], 3],
+  ['mwtz', '魔王来袭', '一分钟里放开手脚打魔王，按伤害排名领魔血。', [8, 7], 3],
   ['arena', '竞技场', '挑战别的主公，赛季结束按名次领奖。', [10, 6], 4],
   ['warpath', '征战之路', '一关强过一关，看看能走多远。', [1, 11, 12], 4],
 ]

@@ -75,6 +75,6 @@ export default {
     share_url_base: 'https://localhost/share/',
     share_mini_id: 'lane-defence',
     qq_group_clipboard: '100200300',
-    gzh_clipboard: '泥人守城',
+    gzh_clipboard: '泥人守关记',
   },
 } satisfies Source

@@ -32,9 +32,9 @@ export default {
     item(ItemID.GJ_GOLD_8, '8小时金币', ItemType.GUAJI_GOLD, 'hours_8'),
     item(ItemID.GJ_GOLD_24, '24小时金币', ItemType.GUAJI_GOLD, 'hours_24'),
     item(ItemID.GJ_GOLD_72, '72小时金币', ItemType.GUAJI_GOLD, 'hours_72'),
-    item('1301', '迷宫主力英雄卡', ItemType.MG_TOP4_HERO, 'card_any'),
+    item('1301', '主力英雄卡', ItemType.MG_TOP4_HERO, 'card_any'),
     item('1401', '随机技能书', ItemType.RAND_SKILL_PIECE, 'skill_piece_1'),
-    item('1501', '迷宫高阶英雄卡', ItemType.MG_MAX_GRADE_HERO, 'card_any'),
+    item('1501', '高阶英雄卡', ItemType.MG_MAX_GRADE_HERO, 'card_any'),
     item('1601', '技能书', ItemType.SKILL, 'skill_piece_1'),
     item(ItemID.SELECTION_CARD, '自选英雄卡', ItemType.SELECTION_CARD, 'card_any'),
     item('1801', '随机英雄卡', ItemType.OWN_HERO_CARD, 'card_any'),
@@ -50,7 +50,7 @@ export default {
         range(2, 5).map(pet_grade =>
           item(
             `22${i + 1}${rarity}${pet_grade}`,
-            `${pet_grade}阶${name}${rarity === 2 ? '圣' : ''}灵石`,
+            `${rarity === 2 ? 'S级' : ''}${pet_grade}阶${name}灵石`,
             ItemType.PET_MAT,
             `spirit_${i + 1}`,
             {
@@ -67,6 +67,6 @@ export default {
     item('2401', '自选S级灵宠', ItemType.SELECT_PET, 'egg_0', { category: 0, rarity: 2, pet_grade: 1 }),
     item(ItemID.EGG_HAMMER, '破壳锤', ItemType.HAMMER, 'hammer'),
     item('3001', '魔血', ItemType.MW_BLOOD, 'blood'),
-    item('3101', '免看券', NO_KIND, 'pass_ad'), // skips a video
+    item('3101', '免广告券', NO_KIND, 'pass_ad'), // skips a video
   ],
 } satisfies Source

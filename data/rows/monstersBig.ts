@@ -159,7 +159,7 @@ const bosses = monsters('boss', {
   '37': {
     figure: 'ChaLi',
     entity: 'chaLi',
-    name: '刹厉',
+    name: '罗刹',
     desc: '面具换得比变脸师傅还快。',
     color: '#c03a6a',
     skills: [

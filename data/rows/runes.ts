@@ -6,7 +6,7 @@ const attributes: [id: string, name: string, image: string][] = [
   ['2', '主公防御', 'defense'],
   ['3', '主公生命', 'life'],
   ['25', '主公暴击', 'crit'],
-  ['4', '军师技能效果', 'lord_skill'],
+  ['4', '主公技能效果', 'lord_skill'],
   ['5', '开局水量', 'water'],
   ['6', '前排攻击', 'front_attack'],
   ['7', '前排防御', 'front_defense'],

@@ -64,7 +64,7 @@ export default {
     goods('5', 2, DIAMONDS, '传说宝箱', 'box_2', {
       item_id: '1003',
       diamond_price: 480,
-      desc_cn: '必得{0}名传说英雄的卡',
+      desc_cn: '优先开出传说英雄的卡',
       data: [1],
       bg: 2,
     }),
@@ -77,7 +77,7 @@ export default {
       goods(`${21 + i}`, 4, PAYMENT, '灵玉', `gem_${Math.min(2, Math.floor(i / 2))}`, { pay_id: pay, corner }),
     ),
     ...passes.map(([pay, , , corner], i) =>
-      goods(`${31 + i}`, 6, PAYMENT, '免看券', 'pass_ad', { pay_id: pay, corner }),
+      goods(`${31 + i}`, 6, PAYMENT, '免广告券', 'pass_ad', { pay_id: pay, corner }),
     ),
   ],
   payments: [

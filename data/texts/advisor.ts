@@ -17,7 +17,7 @@ export default {
   junshi_use: '使用',
   junshi_gift: '礼包',
   junshi_xinghun: '星魂',
-  junshi_skill_unlock: '{0}关{1}波',
+  junshi_skill_unlock: '{0}章{1}波',
   junshi_talent_level: '{0}级  {1}',
   junshi_talent_learn: '解锁',
   junshi_soul_skill_level: '{0}级',
@@ -29,7 +29,7 @@ export default {
 
   jsdj_title: '等级奖励',
   jsdj_level: '{0}级',
-  jssj_title: '军师升级',
+  jssj_title: '主公升级',
   jssj_get: '领取',
   jssj_get_double: '双倍领取',
 

@@ -6,7 +6,7 @@ export default {
   mw_best: '最高伤害',
   mw_reach: '打出 <color=#FFE14A>{0}</color> 升一名',
   mw_place: '当前名次',
-  mw_next_place: '下一名次',
+  mw_next_place: '前一名',
   mw_not_challenged: '还没有挑战过',
   mw_count: '剩余次数 {0}/{1}',
   mw_challenge: '挑战',

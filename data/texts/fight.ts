@@ -13,7 +13,7 @@ export default {
   start_all_relic: '全都要',
   bonus_all_relic: '全都要',
   fight_decision_text: '代价：全体英雄生命 -{0}',
-  fight_box_vip: '今日还可开 {0} 次{1}',
+  fight_box_vip: '今天还能再开 {0} 次{1}',
   fight_box_vip_extra: '，VIP {0} 每日 {1} 次',
 
   fight_revive_view_close: '放弃',

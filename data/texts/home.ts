@@ -3,7 +3,7 @@ export default {
   home_tab_wanfa: '玩法',
   home_tab_card: '英雄',
   home_tab_challenge: '关卡',
-  home_tab_junshi: '军师',
+  home_tab_junshi: '主公',
   home_tab_pet: '灵宠',
   home_tab_store: '商店',
 
@@ -22,7 +22,7 @@ export default {
   home_achieve: '成就',
   home_rank: '排行',
   home_friend: '邀请',
-  home_settle: '结算',
+  home_settle: '领奖',
   home_newbie: '新手',
   home_guaji: '挂机宝箱',
   home_no_heroes: '先请一位英雄上阵吧',
@@ -35,15 +35,15 @@ export default {
   dlg_title_back_fight: '战斗还没打完',
   dlg_desc_back_fight: '上次的战场还给你留着，要接着打吗？<br/>取消就到此为止，收下已得的奖励。',
 
-  new_chapter_title: '新关卡开启',
+  new_chapter_title: '新章节开启',
   new_chapter_share: '分享',
 
-  select_chapter_title: '选择关卡',
+  select_chapter_title: '选择章节',
   select_chapter_wave: '最佳 <color=#FFE14A>{0}/{1}</color> 波',
   select_chapter_enter: '进入',
   sweep_title: '扫荡',
   sweep_hint: '全部通关后开放',
-  sweep_desc: '看一段视频，马上拿走本关奖励<br/>VIP {0}起不用看视频',
+  sweep_desc: '看一段视频，马上拿走本章奖励<br/>VIP {0}起不用看视频',
 
   guaji_title: '挂机奖励',
   guaji_time: '已挂机 <color=#FFE14A>{0}</color>',

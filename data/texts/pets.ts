@@ -8,7 +8,7 @@ export default {
   pet_evo_max: '满阶',
   pet_evo_sort_1: '按等级',
   pet_evo_sort_2: '按品阶',
-  pet_evo_sort_3: '按稀有',
+  pet_evo_sort_3: '按稀有度',
   pet_evo_sort_4: '按种类',
   pet_page_title: '我的灵宠',
   pet_page_evo: '进化',

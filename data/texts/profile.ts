@@ -3,7 +3,7 @@ export default {
   menu_service: '客服',
   menu_checkin: '签到',
   menu_favourite: '收藏',
-  menu_mail: '邮件',
+  menu_mail: '来信',
 
   setting_title: '设置',
   setting_id: 'ID {0}',

@@ -46,7 +46,7 @@ test('a letter is read, its presents are taken once, and the next one has none',
   const game = await openMenu()
   const { gold, diamond } = gb.memory
   await game.choose('Mail')
-  expect(game.seen().join()).toContain('欢迎来到泥人关')
+  expect(game.seen().join()).toContain('欢迎来到桃林关')
   const get = at('MailPanel/Content/Get')
   for (let i = 0; i < 3; i++) if (get.isValid) game.tap(get)
   await game.run(1.5)

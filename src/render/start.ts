@@ -19,7 +19,7 @@ export async function start(): Promise<Stage | null> {
   const canvas = makeCanvas()
   const stage = await Stage.open(canvas)
   if (!stage) {
-    say('您的浏览器无法显示游戏画面，请更新后再试。')
+    say('你的浏览器无法显示游戏画面，请更新后再试。')
     return null
   }
   const sounds = new Sounds()

@@ -320,7 +320,7 @@ test('a new level brings a present: twice as much for a video, but once', async 
   gb.memory.refresh(await gb.Protocol.getMyInfo())
   await game.until(() => game.popups().includes('JunshiUpgradeNotice'), 10)
   await game.run(1)
-  expect(game.seen()).toEqual(expect.arrayContaining(['军师升级', '23', '20', '200']))
+  expect(game.seen()).toEqual(expect.arrayContaining(['主公升级', '23', '20', '200']))
   const { diamond } = gb.memory
   const [once, twice] = ['Get', 'GetDouble'].map(
     name => kv.ui.popup.find(`JunshiUpgradeNotice/Content/Buttons/${name}`)!,

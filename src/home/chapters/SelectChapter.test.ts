@@ -76,7 +76,7 @@ test('a cleared chapter is swept for a video; its rewards can be multiplied by o
   await game.touch(game.part('Buttons/Sweep/Btn'))
   expect([game.popups(), game.seen()]).toEqual([
     ['SelectChapter', 'SweepConfirm'],
-    expect.arrayContaining(['看一段视频，马上拿走本关奖励VIP 2起不用看视频']),
+    expect.arrayContaining(['看一段视频，马上拿走本章奖励VIP 2起不用看视频']),
   ])
   await game.touch(kv.ui.popup.find('SweepConfirm/Content/Buttons/Sweep')!, 2)
   const { gold } = gb.memory

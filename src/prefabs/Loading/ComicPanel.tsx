@@ -14,7 +14,7 @@ interface Picture {
 }
 const pages: Picture[][] = [
   [
-    { heroes: ['ZhuGeLiang'], text: '桃林深处，有位军师会捏泥人' },
+    { heroes: ['ZhuGeLiang'], text: '桃林深处，有位主公会捏泥人' },
     { heroes: ['GuanYu', 'HuangGai', 'XuShu'], text: '捏着捏着，三国的好汉都活了过来' },
     { heroes: ['SunWuKong', 'ZhuBaJie'], text: '取经的师徒路过，也想捏一个自己' },
     { heroes: [], text: '可是有一天，远处传来了脚步声' },

@@ -120,7 +120,7 @@ export default (
       </node>
       <node name="Right" y={102}>
         <node name="Container">
-          <Tool name="Backpack" x={179} icon="Textures/Home/Menu/backpack" text="宝物" />
+          <Tool name="Backpack" x={179} icon="Textures/Home/Menu/backpack" text="法宝" />
           <Tool name="Hero" x={300} icon="Textures/UI/icon/tab_hero" text="英雄" />
         </node>
       </node>

@@ -13,7 +13,7 @@ const LIST = { w: 572, h: 430 }
 export default (
   <Popup
     name="MazeRelicBackpack"
-    title="宝物"
+    title="法宝"
     view={<MazeRelicBackpack />}
     w={W}
     h={H}
@@ -36,7 +36,7 @@ export default (
         </node>
       </node>
     </scroll>
-    <Heading name="Empty" active={false} y={-100} size={30} on="bare" color="#A0715A" text="还没有宝物" />
+    <Heading name="Empty" active={false} y={-100} size={30} on="bare" color="#A0715A" text="还没有法宝" />
     <Button name="Back" meaning="jade" y={-H / 2 + 90} w={300} h={104} text="返回" />
   </Popup>
 )

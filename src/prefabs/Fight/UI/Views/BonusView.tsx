@@ -29,6 +29,6 @@ export default (
       <sprite x={x} y={181} w={42} h={42} frame="Textures/Fight/UI/Sign/hand" />
     ))}
     <VideoButton name="AllButton" y={-325} w={360} h={116} size={54} id="bonus_all_relic" />
-    <Heading y={-431} size={32} text="或者点选一件免费带走" />
+    <Heading y={-431} size={32} text="或者挑一件，免费带走" />
   </node>
 )

@@ -16,7 +16,7 @@ export default (
     <DecisionView />
     <node from={Dim} />
     <Band unfolds y={19} ground="violet" sun={[-185, -12, 156]} halo="#FFB52E" />
-    <TitlePlate y={339} w={400} h={92} size={50} text="狐商的交易" />
+    <TitlePlate y={339} w={400} h={92} size={50} text="狐狸的买卖" />
     <node name="Left">
       <node name="Container">
         <sprite x={-185} y={-249} w={260} h={60} frame="Textures/UI/shine/shadow" />

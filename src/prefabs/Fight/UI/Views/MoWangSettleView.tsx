@@ -87,7 +87,7 @@ export default (
         <Heading name="Label" x={-54} anchorX={0} y={-12} size={40} />
         <Heading name="First" x={-54} anchorX={0} y={-12} size={40} color="#FFE14A" text="第一名！" />
       </Standing>
-      <Standing name="Next" x={178} y={-344} title="下一名伤害" place={2}>
+      <Standing name="Next" x={178} y={-344} title="前一名伤害" place={2}>
         <Heading name="Label" x={-54} anchorX={0} y={-12} size={40} color="#FFE14A" />
       </Standing>
       <Button name="Close" y={-534} w={384} h={116} size={56} text="返回" />

@@ -94,6 +94,6 @@ export default (
       ))}
     </node>
     <VideoButton name="AllButton" y={-325} w={360} h={116} size={54} id="start_all_relic" />
-    <Heading y={-431} size={32} text="或者点选一件免费带走" />
+    <Heading y={-431} size={32} text="或者挑一件，免费带走" />
   </node>
 )
