@@ -38,8 +38,16 @@ const scripts = {
     id === '\0vite/preload-helper.js' ? fileURLToPath(new URL('src/render/scripts.ts', import.meta.url)) : undefined,
 }
 
+/** Browsers that can draw the game take woff2: the older files that font packages name beside it stay out of the build. */
+const fonts = {
+  name: 'fonts',
+  enforce: 'pre' as const,
+  transform: (code: string, id: string) =>
+    id.endsWith('.css') ? code.replace(/,\s*url\([^)]+\.woff\) format\('woff'\)/g, '') : undefined,
+}
+
 export default defineConfig({
-  plugins: [agreements(), assets(), scripts],
+  plugins: [agreements(), assets(), scripts, fonts],
   resolve: { conditions: ['default'] },
   oxc: { jsx: { runtime: 'automatic', importSource: '#engine' } },
   build: {

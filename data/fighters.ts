@@ -9,12 +9,10 @@ type Skill = Row<'entity_skill'>
 export interface SkillText {
   attr: number[]
   desc: string
-  on?: (1 | 2)[] // layers that it hits
 }
-export const skill = (attr: number[], desc: (...attr: number[]) => string, on?: (1 | 2)[]): SkillText => ({
+export const skill = (attr: number[], desc: (...attr: number[]) => string): SkillText => ({
   attr,
   desc: desc(...attr),
-  on,
 })
 
 export const percent = (share: number) => `${Math.round(share * 1000) / 10}%`
@@ -61,15 +59,10 @@ export function model(
   }
 }
 
-export const skillRow = (
-  id: string,
-  { attr, desc, on }: SkillText,
-  icon: string,
-  usual: (1 | 2)[] = [1, 2],
-): Skill => ({
+export const skillRow = (id: string, { attr, desc }: SkillText, icon: string, usual: (1 | 2)[] = [1, 2]): Skill => ({
   id,
   attr,
-  target_type: on ?? usual,
+  target_type: usual,
   icon: icon || undefined,
   desc_cn: desc,
 })

@@ -137,7 +137,7 @@ test('tweens side by side, in rounds, and stopped', async () => {
 })
 
 test('every curve begins at 0, ends at 1 and passes the middle halfway', () => {
-  const curves = ['quad', 'cubic', 'quart', 'quint', 'sine', 'expo', 'circ', 'back', 'bounce', 'elastic'] as const
+  const curves = ['quad', 'cubic', 'quart', 'sine', 'circ', 'back', 'bounce'] as const
   for (const curve of curves) {
     const [slow, fast, both] = [easing(`${curve}In`), easing(`${curve}Out`), easing(`${curve}InOut`)]
     expect([slow(0), slow(1), fast(0), fast(1), both(0), both(0.5), both(1)].map(k => k.toFixed(6))).toEqual(

@@ -1,4 +1,4 @@
-export type Curve = 'quad' | 'cubic' | 'quart' | 'quint' | 'sine' | 'expo' | 'circ' | 'back' | 'bounce' | 'elastic'
+export type Curve = 'quad' | 'cubic' | 'quart' | 'sine' | 'circ' | 'back' | 'bounce'
 export type Ease = 'linear' | `${Curve}${'In' | 'Out' | 'InOut'}` | ((k: number) => number)
 
 const power = (n: number) => (k: number) => k ** n
@@ -9,13 +9,10 @@ const slow: Record<Curve, (k: number) => number> = {
   quad: power(2),
   cubic: power(3),
   quart: power(4),
-  quint: power(5),
   sine: k => 1 - Math.cos((k * Math.PI) / 2),
-  expo: k => (k === 0 ? 0 : 2 ** (10 * (k - 1))),
   circ: k => 1 - Math.sqrt(1 - k * k),
   back: k => k * k * ((OVER + 1) * k - OVER),
   bounce: k => 1 - land(1 - k),
-  elastic: k => (k === 0 || k === 1 ? k : -(2 ** (10 * (k - 1))) * Math.sin((k - 1.075) * ((2 * Math.PI) / 0.3))),
 }
 
 /** Four hops, each half as long as the one before. */

@@ -4,7 +4,6 @@ import * as widths from './widths.ts'
 export interface Look {
   fonts: string // the list of font families: the first that has a letter draws it
   weight: number
-  bold: number // weight of bold letters
   widths: ReadonlyMap<number, number> // of the letters that are not as wide as high, as shares of the size
   color?: string // numbers in a fight bring their own colours
   outlineColor?: string
@@ -13,13 +12,11 @@ export interface Look {
 const body: Look = {
   fonts: '"Noto Sans SC", "MaokenAssortedSans"',
   weight: 700,
-  bold: 900,
   widths: table(widths.body),
 }
 const title: Look = {
   fonts: '"Lilita One", "MaokenAssortedSans", "Noto Sans SC"',
   weight: 400,
-  bold: 700,
   widths: table(widths.title),
 }
 

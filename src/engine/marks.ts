@@ -5,11 +5,10 @@ const MARK = new RegExp(
   [
     '<color=(?<color>#[\\da-fA-F]{6}(?:[\\da-fA-F]{2})?)>',
     '<size=(?<size>\\d{1,3})>',
-    '<(?<b>b)>',
     '<click=(?<click>[^<>,]+)(?:,(?<arg>[^<>]*))?>',
     '<img=(?<img>[^<>/]+)/>',
     '<(?<br>br)/>',
-    '</(?<end>color|size|b|click)>',
+    '</(?<end>color|size|click)>',
   ].join('|'),
   'g',
 )
@@ -33,19 +32,18 @@ export function parse(
   picture: (name: string) => Pick<Piece, 'image' | 'ratio'> | null,
 ): Piece[] {
   const pieces: Piece[] = []
-  const open = { color: [base.color], size: [base.size], b: [base.bold], click: [base.tag] }
+  const open = { color: [base.color], size: [base.size], click: [base.tag] }
   const add = (more: Partial<Piece>) => {
-    const [color, size, bold, tag] = [open.color.at(-1)!, open.size.at(-1)!, open.b.at(-1)!, open.click.at(-1)!]
-    pieces.push({ ...base, color, size, bold, tag, ...more })
+    const [color, size, tag] = [open.color.at(-1)!, open.size.at(-1)!, open.click.at(-1)!]
+    pieces.push({ ...base, color, size, tag, ...more })
   }
   let from = 0
   for (const found of text.matchAll(MARK)) {
     if (found.index > from) add({ text: text.slice(from, found.index) })
     from = found.index + found[0].length
-    const { color, size, b, click, arg, img, br, end } = found.groups!
+    const { color, size, click, arg, img, br, end } = found.groups!
     if (color) open.color.push(colors ? color : base.color)
     else if (size) open.size.push(Number(size))
-    else if (b) open.b.push(true)
     else if (click) open.click.push([click, arg ?? ''])
     else if (br) add({ text: '\n' })
     else if (img) {

@@ -26,7 +26,6 @@ const materials = {
   slash: { mainColor: '#ffffff', direction: 1 }, // below 0 it sweeps the other way; 2 is twice as fast
   line: { mainColor: '#ffffff', mainTilingOffset: [1, 1, 0, 0] }, // how often the pattern repeats, and where it begins
   shadow: plain, // lies below all that stands on the ground; where two meet it gets no darker
-  ice: { dissolve: 0 }, // 5: nothing yet, 0: whole
 } satisfies Record<string, Record<string, Value>>
 
 export type Material = keyof typeof materials

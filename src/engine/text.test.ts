@@ -109,9 +109,9 @@ test.each([
   const rich = write(RichText, `<color=#00ff00>${plain(name)}</color>>赢了</click>`, { images: { gold: 'gold' } })
   const { runs, lines } = layoutText(rich)
   expect(lines.length).toBe(1)
-  expect(runs.map(run => [run.color, run.size, run.bold, run.tag, run.image])).toEqual([
-    ['#00ff00', 20, false, null, ''],
-    ['#ffffff', 20, false, null, ''],
+  expect(runs.map(run => [run.color, run.size, run.tag, run.image])).toEqual([
+    ['#00ff00', 20, null, ''],
+    ['#ffffff', 20, null, ''],
   ])
   expect(runs[1]!.text).toBe('>赢了')
 })

@@ -1,4 +1,4 @@
-import { type Look, letterWidth, lookOf } from './fonts.ts'
+import type { Look } from './fonts.ts'
 import type { Label } from './ui/Label.ts'
 
 /** A stretch of a text with one colour and size, or one picture in it. */
@@ -8,7 +8,6 @@ export interface Piece {
   ratio: number // the picture's width for a height of 1
   size: number
   color: string
-  bold: boolean
   tag: [name: string, arg: string] | null // what a tap on it tells
 }
 
@@ -21,7 +20,6 @@ export interface Run {
   w: number
   size: number // of the letters; height of a picture
   color: string
-  bold: boolean
   tag: [name: string, arg: string] | null
 }
 
@@ -48,14 +46,6 @@ export interface TextLayout {
 }
 
 const MIDDLE = 0.36 // how far the middle of letters lies above their baseline, as a share of their size
-
-/** The width of a text in one line. */
-export function measure(text: string, size: number, font = 'body'): number {
-  const look = lookOf(font)
-  let w = 0
-  for (const letter of text) w += letterWidth(look, letter.codePointAt(0)!)
-  return w * size
-}
 
 /** The places of a label's letters. The same record until the label's text or settings change. */
 export function layoutText(label: Label): TextLayout {

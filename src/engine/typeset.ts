@@ -63,7 +63,7 @@ export function typeset(label: Label, pieces: readonly Piece[]): TextLayout {
 
 /** The short way for numbers, names and most other texts; null for those that take more than one line or too much room. */
 function singleLine(piece: Piece, max: number, look: Look, spacing: number, h: number): Line | null {
-  const { text, image, size, color, bold, tag } = piece
+  const { text, image, size, color, tag } = piece
   if (image) return null
   let w = 0
   for (let i = 0; i < text.length; i++) {
@@ -74,7 +74,7 @@ function singleLine(piece: Piece, max: number, look: Look, spacing: number, h: n
     if (width) w += width * size + spacing
   }
   if (w) w -= spacing
-  return w <= max ? { runs: [{ text, image, x: 0, y: 0, w, size, color, bold, tag }], w, h, size } : null
+  return w <= max ? { runs: [{ text, image, x: 0, y: 0, w, size, color, tag }], w, h, size } : null
 }
 
 function result(label: Label, look: Look, scale: number, lines: Line[]): TextLayout {
@@ -120,9 +120,9 @@ function toRuns(line: Letters, scale: number, spacing: number): Run[] {
       run.text += char
       run.w += w * scale
     } else {
-      const { image, color, bold, tag } = piece
+      const { image, color, tag } = piece
       const size = piece.size * scale * (image ? PICTURE_HEIGHT : 1)
-      runs.push({ text: char, image, x: 0, y: 0, w: (w - spacing) * scale, size, color, bold, tag })
+      runs.push({ text: char, image, x: 0, y: 0, w: (w - spacing) * scale, size, color, tag })
       last = piece
     }
   }

@@ -134,7 +134,7 @@ export class Drawn extends Standing implements Member {
       rows[row + 24] = v.dissolveColor
       if (v.dissolve) rows[row + 25] = v.dissolveAmount
     } else if (v.mainTilingOffset) rows.set(v.mainTilingOffset, row + 20)
-    else rows[row + 20] = v.direction ?? v.dissolve ?? 0
+    else rows[row + 20] = v.direction ?? 0
     rows[row + 26] = this.solid!.rim
     batch!.setHoled(this, rows[row + 15] < 1 || rows[row + 25] >= 0)
   }

@@ -1,8 +1,7 @@
 // Which font draws a letter. The fonts lie in slices of some hundred letters; only those that a text needs are fetched.
 
-/** Style sheets that name all slices. They are big, so the first picture doesn't wait for them. */
-const sheets = { usual: () => import('./fonts/usual'), heavy: () => import('./fonts/heavy') }
-const sheetState: { [name in keyof typeof sheets]?: 'asked' | 'there' } = {}
+/** The style sheet that names all slices. It is big, so the first picture doesn't wait for it. */
+let sheet: 'asked' | 'there' | undefined
 
 /** Draws what no bundled font has, as faces in players' names, and what couldn't be fetched. */
 const SUBSTITUTE = 'sans-serif'
@@ -15,8 +14,8 @@ const PATIENCE = 12
 const atMost = (load: Promise<unknown>) =>
   Promise.race([load, new Promise(resolve => setTimeout(resolve, PATIENCE * 1000))])
 
-/** Slices by family and letter, lightest first. */
-const families = new Map<string, Map<number, FontFace[]>>()
+/** Slices by family and letter. */
+const families = new Map<string, Map<number, FontFace>>()
 const lists = new Map<string, string[]>()
 const asked = new Set<FontFace>()
 const late = new Set<FontFace>()
@@ -25,12 +24,13 @@ const late = new Set<FontFace>()
 export const slices = { arrived: 0 }
 
 /** The family in which a letter can be drawn now; '' while its slice is on the way. */
-export function familyOf(fonts: string, weight: number, letter: number): string {
-  if (!isThere('usual') || (weight > 700 && !isThere('heavy'))) return ''
+export function familyOf(fonts: string, letter: number): string {
+  if (!sheet) void fetchSheet()
+  if (sheet !== 'there') return ''
   let list = lists.get(fonts)
   if (!list) lists.set(fonts, (list = fonts.split(',').map(name => name.trim().replaceAll('"', ''))))
   for (const family of list) {
-    const slice = sliceOf(family, weight, letter)
+    const slice = sliceOf(family, letter)
     if (!slice) continue
     if (slice.status === 'loaded') return `"${family}"`
     if (slice.status === 'error' || late.has(slice)) return SUBSTITUTE
@@ -42,37 +42,28 @@ export function familyOf(fonts: string, weight: number, letter: number): string 
 
 /** Fetches the most usual letters, one slice after another, so that the game comes no later for it. */
 export async function fetchUsual(): Promise<void> {
-  await fetchSheet('usual')
+  await fetchSheet()
   for (const letter of USUAL) {
     for (const family of ['MaokenAssortedSans', 'Noto Sans SC', 'Lilita One']) {
-      const slice = sliceOf(family, 700, letter.codePointAt(0)!)
+      const slice = sliceOf(family, letter.codePointAt(0)!)
       if (slice) await fetchSlice(slice)
     }
   }
 }
 
-function isThere(name: keyof typeof sheets): boolean {
-  if (!sheetState[name]) void fetchSheet(name)
-  return sheetState[name] === 'there'
-}
-
-async function fetchSheet(name: keyof typeof sheets): Promise<void> {
-  if (sheetState[name] === 'there') return
-  sheetState[name] = 'asked'
+async function fetchSheet(): Promise<void> {
+  if (sheet === 'there') return
+  sheet = 'asked'
   const arrived = () => {
-    sheetState[name] = 'there'
+    sheet = 'there'
     families.clear()
     slices.arrived++
   }
-  await atMost(sheets[name]().then(arrived, arrived)) // without it the browser's own fonts serve
-  if (!isThere(name)) arrived()
+  await atMost(import('./fonts').then(arrived, arrived)) // without it the browser's own fonts serve
+  if ((sheet as string) !== 'there') arrived()
 }
 
-/** In that weight, or the nearest one that there is. */
-function sliceOf(family: string, weight: number, letter: number): FontFace | undefined {
-  const weights = (families.get(family) ?? gather(family)).get(letter)
-  return weights?.find(s => Number(s.weight) >= weight) ?? weights?.at(-1)
-}
+const sliceOf = (family: string, letter: number) => (families.get(family) ?? gather(family)).get(letter)
 
 async function fetchSlice(slice: FontFace): Promise<void> {
   if (asked.has(slice)) return
@@ -82,21 +73,17 @@ async function fetchSlice(slice: FontFace): Promise<void> {
   slices.arrived++
 }
 
-function gather(family: string): Map<number, FontFace[]> {
-  const letters = new Map<number, FontFace[]>()
+function gather(family: string): Map<number, FontFace> {
+  const letters = new Map<number, FontFace>()
   for (const face of document.fonts) {
     if (face.family.replaceAll('"', '') !== family) continue
     for (const range of face.unicodeRange.split(',')) {
       const [first, last = first] = range.trim().slice(2).split('-')
       const to = Number.parseInt(last!, 16)
-      for (let letter = Number.parseInt(first!, 16); letter <= to && letter < 0xf0000; letter++) {
-        const weights = letters.get(letter)
-        if (weights) weights.push(face)
-        else letters.set(letter, [face])
-      }
+      for (let letter = Number.parseInt(first!, 16); letter <= to && letter < 0xf0000; letter++)
+        if (!letters.has(letter)) letters.set(letter, face)
     }
   }
-  for (const weights of letters.values()) weights.sort((a, b) => Number(a.weight) - Number(b.weight))
   if (letters.size) families.set(family, letters)
   return letters
 }

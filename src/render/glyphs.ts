@@ -26,7 +26,6 @@ interface Glyph {
 interface Hand {
   key: number
   look: Look
-  weight: number
   size: number // pixels
   outline: number // pixels
   glyphs: Map<number, Glyph>
@@ -133,13 +132,12 @@ export class Letters {
   private hand(look: Look, run: Run, outline: number, scale: number): Hand {
     const size = Math.round(run.size * scale * 4) // quarters of a pixel: finer steps show nowhere
     const thickness = Math.round(outline * scale * 4)
-    const key = (size * 1024 + thickness) * 2 + Number(run.bold)
+    const key = size * 1024 + thickness
     let sizes = this.hands.get(look)
     if (!sizes) this.hands.set(look, (sizes = new Map()))
     let hand = sizes.get(key)
     if (!hand) {
-      const weight = run.bold ? look.bold : look.weight
-      hand = { key, look, weight, size: size / 4, outline: thickness / 4, glyphs: new Map() }
+      hand = { key, look, size: size / 4, outline: thickness / 4, glyphs: new Map() }
       sizes.set(key, hand)
     }
     return hand
@@ -157,7 +155,7 @@ export class Letters {
       }
       return true
     }
-    const family = familyOf(hand.look.fonts, hand.weight, code)
+    const family = familyOf(hand.look.fonts, code)
     if (family) this.draw(hand, code, family)
     return family !== ''
   }
@@ -165,7 +163,7 @@ export class Letters {
   private draw(hand: Hand, code: number, family: string): void {
     const pen = (this.pen ??= makePen())
     const letter = String.fromCodePoint(code)
-    pen.font = `${hand.weight} ${hand.size}px ${family}`
+    pen.font = `${hand.look.weight} ${hand.size}px ${family}`
     const box = pen.measureText(letter)
     const rim = hand.outline + 1
     const left = Math.floor(-box.actualBoundingBoxLeft - rim)

@@ -63,7 +63,6 @@ export class Paints {
         -10,
       ),
       flat: this.plain(programs.flat, flat, 10),
-      ice: this.plain(programs.ice, { side: DoubleSide }, 0),
       slash: this.plain(programs.slash, flat, 20),
       line: this.plain(programs.strip, glow, 20),
       glow: this.plain(programs.flat, glow, 30),

@@ -210,27 +210,6 @@ void main() {
 }`,
 )
 
-/** Ice that grows upwards: the higher `dissolve` (lights.x), the less of it is there. */
-export const ice = program(
-  `
-out vec3 vColor, vNormal;
-out float vHeight;
-void main() {
-  vColor = color.rgb;
-  vNormal = turned(normal.xyz);
-  vHeight = position.y * 2. + lights.x - 5.;
-  gl_Position = onScreen(position);
-}`,
-  `
-in vec3 vColor, vNormal;
-in float vHeight;
-void main() {
-  if (vHeight > 0.) discard;
-  float light = dot(normalize(vNormal), vec3(-.4201, .7468, .5134)) * .5 + .5;
-  result = vec4(mix(vColor, vec3(1.), smoothstep(-.12, 0., vHeight) * .8) * mix(vec3(.72, .8, .95), vec3(1.), smoothstep(.3, .6, light)), 1.);
-}`,
-)
-
 /** Particles: a quad for each, all of whose places are worked out already. */
 export const mote: Program = {
   vertex: `

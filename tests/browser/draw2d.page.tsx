@@ -104,7 +104,7 @@ const List = () => (
     <node name="Content" w={1400} h={186} anchorX={0} x={-340}>
       <Layout type="row" gapX={10} resize="node" />
       {Array.from({ length: 8 }, (_, i) => (
-        <HeroCard grade={i % 4}>
+        <HeroCard>
           <Heading y={-40} size={28} text={`Lv.${i + 1}`} />
           <Badge x={66} y={78} text={String(i)} />
         </HeroCard>

@@ -1,6 +1,6 @@
 // Shows one prefab, or a page, in an otherwise empty scene. `shot.mjs` takes pictures of it.
 //   ?prefab=Home/Popup/Toast     any prefab by path; &clip=Attack &time=0.3 for its clip, &view=fight under the fight camera
-//   ?page=kit                    what NAME.page.tsx here or beside the whole-game tests gives: a prefab, or what makes one
+//   ?page=clips                  what NAME.page.tsx here or beside the whole-game tests gives: a prefab, or what makes one
 import '../../src/files'
 import { Animation, assets, Canvas, Label, Mesh, make, Node, type Prefab, Sprite, scene, screen } from '#engine'
 import { UIBase } from '#framework/ui/UIBase'
@@ -37,9 +37,7 @@ if (stage) {
   screen.fit = 'all' // as the game does
   const path = asked.get('prefab')
   if (path) await openGame() // most prefabs hold texts of the game's tables
-  const prefab = await (path ? fetchPrefab(path) : open(asked.get('page') ?? 'kit')).catch(
-    e => void problems.push(e.message),
-  )
+  const prefab = await (path ? fetchPrefab(path) : open(asked.get('page')!)).catch(e => void problems.push(e.message))
   const node = prefab && make(prefab)
   const view = path && !path.startsWith('Loading/') && node?.get(UIBase)
   if (view) view.enabled = false // its class would look for a fight or a player's data; only the layout is shown

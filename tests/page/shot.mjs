@@ -1,5 +1,5 @@
 // Takes pictures of the test page:   node tests/page/shot.mjs --prefab Home/Popup/Toast --out /tmp/toast.png
-//   several at once: --prefab A,B and --size 750x1334,1024x1366 (each gets a file of its own); --page kit, popup, figures, clips --of GuanYu, pictures --of Textures/Home/Item
+//   several at once: --prefab A,B and --size 750x1334,1024x1366 (each gets a file of its own); --page figures, clips --of GuanYu, pictures --of Textures/Home/Item
 //   Many shots in a row are faster against one server: start it with --serve 5200, and set TEST_PAGE=http://127.0.0.1:5200
 //   --log 1 prints what the page logs, as the measuring tools of src/debug/tools do: --prefab Test/TestMaterial --log 1
 //   figures: --clip Attack --time 0.44 --view fight --yaw 180 --scale 300. Whatever goes wrong is printed; then the exit code is 1.

@@ -67,7 +67,7 @@ const Guide = () => (
   <node name="Mask" y={-500} w={700} h={300}>
     <Panel w={700} h={300} />
     <Body x={-200} size={26} text="洞外都被盖住" />
-    <Cell name="Target" x={150} y={20} icon={coin} amount="60" />
+    <Cell name="Target" x={150} y={20} icon={coin} />
     <node name="Guide" w={700} h={300}>
       <GuideMask />
       <node name="Center" />

@@ -14,7 +14,6 @@ export class Label extends Component implements Follower {
   declare spacing: number // between letters
   declare color: string
   declare alpha: number
-  declare bold: boolean
   declare font: string // 'body', 'title'; for fight numbers 'white', 'red', 'green', 'blue', 'gold'
   declare alignX: 'left' | 'center' | 'right'
   declare alignY: 'top' | 'center' | 'bottom'
@@ -33,10 +32,10 @@ export class Label extends Component implements Follower {
 
   /** What is written, cut where colour or size change. */
   pieces(): Piece[] {
-    const { size, bold } = this
+    const { size } = this
     const text = String(this.text ?? '') // names and numbers from the game service may be missing
     const color = lookOf(this.font).color ?? this.color
-    return [{ text, image: '', ratio: 0, size, color, bold, tag: null }]
+    return [{ text, image: '', ratio: 0, size, color, tag: null }]
   }
 
   /** Set anew after a change of the text or, where that matters, of the room for it. */
@@ -96,7 +95,6 @@ settings(
     spacing: 0,
     color: '#ffffff',
     alpha: 255,
-    bold: false,
     font: 'body',
     alignX: 'center',
     alignY: 'center',

@@ -31,5 +31,4 @@ export function between(a: number, b: number): number {
 }
 
 export const aimOfHeading = (heading: number): Vec3 => ({ x: 0, y: heading + 180, z: 0 })
-export const headingOfAim = (yaw: number): number => (((yaw + 180) % 360) + 360) % 360
 export const headingOfBearing = (bearing: number): number => (((90 - bearing) % 360) + 360) % 360

@@ -6,20 +6,10 @@ interface Look {
   value?: number // 0 to 1
   colour?: 'green' | 'blue' | 'gold' | 'red' | 'grey'
   text?: string // shows "Label" on the bar
-  lost?: number // what it was until just now, on thin bars: "Lost"
 }
 
 /** Progress, 24 to 34 high; thinner ones, as over heads, have a thinner line. The moving part is "Bar". */
-export function Bar({
-  value = 0,
-  colour = 'green',
-  text,
-  lost,
-  w = 170,
-  h = 30,
-  children,
-  ...place
-}: NodeAttrs & Look) {
+export function Bar({ value = 0, colour = 'green', text, w = 170, h = 30, children, ...place }: NodeAttrs & Look) {
   const thin = h < 22
   const line = thin ? 3 : 4
   const kind = thin ? '_thin' : ''
@@ -27,7 +17,6 @@ export function Bar({
   return (
     <sprite w={w} h={h} frame={`Textures/UI/bar/track${kind}`} slice={thin ? 7 : 14} {...place}>
       <ProgressBar bar={at('Bar', Sprite)} value={value} />
-      {lost !== undefined && <sprite name="Lost" {...inside} frame="Textures/UI/bar/lost_thin" fill={lost} />}
       <sprite name="Bar" {...inside} frame={`Textures/UI/bar/${colour}${kind}`} />
       {text !== undefined && <Heading name="Label" size={Math.round(h * 0.72)} text={text} />}
       {children}

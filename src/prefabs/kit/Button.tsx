@@ -65,14 +65,12 @@ export const VideoButton = (p: ButtonPart) => (
 interface Cost {
   cost: string
   currency?: string
-  lacking?: boolean // the player has too little of it
 }
 
 /** What it costs stands under its text: "Cost" holds "Icon" and "Label". */
 export function CostButton({
   cost,
   currency = 'Textures/UI/price/gold',
-  lacking,
   text,
   id,
   children,
@@ -81,7 +79,6 @@ export function CostButton({
   const { w = 170, h = 76, size = Math.round(h * 0.36), meaning = 'gold' } = button
   const small = Math.round(size * 0.84)
   const look = lettersOn(meaning)
-  const price = lacking ? { outlineColor: '#FFF6E0', color: '#E92541', outline: 4, shadowY: 0 } : look
   return (
     <Button {...button}>
       <Heading name="Label" y={h * 0.2} size={size} text={text} id={id} {...look} />
@@ -89,7 +86,7 @@ export function CostButton({
         <Price />
         <IconText icon={at('Icon')} label={at('Label')} room={w - 28} />
         <sprite name="Icon" w={small * 1.1} h={small * 1.1} frame={currency} />
-        <Heading name="Label" size={small} text={cost} {...price} />
+        <Heading name="Label" size={small} text={cost} {...look} />
       </node>
       {children}
     </Button>

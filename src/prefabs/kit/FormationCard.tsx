@@ -8,15 +8,14 @@ const [W, H] = [162, 186]
 interface Look {
   view: NodeAttrs['children'] // the class that fills it, a `FormationCard`
   ground?: string // colour of a free place
-  full?: boolean // a free place can't be filled
 }
 
 /** A place of a formation, or a hero of the library, who can be chosen. Children lie on the hero. */
-export const FormationCard = ({ view, ground = '#5E1425', full, children, ...place }: NodeAttrs & Look) => (
+export const FormationCard = ({ view, ground = '#5E1425', children, ...place }: NodeAttrs & Look) => (
   <node name="Card" w={W} h={H} {...place}>
     {view}
     <sprite name="Empty" w={W} h={H} frame="Textures/UI/panel/shade" slice={22} color={ground} alpha={150}>
-      {!full && <sprite name="Add" w={64} h={64} frame="Textures/UI/icon/plus" alpha={220} />}
+      <sprite name="Add" w={64} h={64} frame="Textures/UI/icon/plus" alpha={220} />
     </sprite>
     <sprite
       name="Highlight"

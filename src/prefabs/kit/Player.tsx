@@ -24,22 +24,14 @@ export const Face = ({ avatar, frame = 'plain', ...place }: NodeAttrs & Look) =>
 )
 
 /** One of two who meet, around his face: name and points lie towards the other. */
-export const Rival = ({
-  side,
-  avatar,
-  frame,
-  nick,
-  score,
-  children,
-  ...place
-}: NodeAttrs & Look & { side: 1 | -1; nick?: string; score?: string }) => {
+export const Rival = ({ side, children, ...place }: NodeAttrs & { side: 1 | -1 }) => {
   const words = { anchorX: side < 0 ? 0 : 1, size: 30, on: side < 0 ? 'jade' : 'lacquer' } as const
   return (
     <node {...place}>
-      <Face scale={1.16} avatar={avatar} frame={frame} />
-      <Heading name="Name" x={-side * 58} y={20} {...words} text={nick} />
+      <Face scale={1.16} />
+      <Heading name="Name" x={-side * 58} y={20} {...words} />
       <sprite x={-side * 76} y={-22} w={36} h={36} frame="Textures/UI/icon/star" />
-      <Heading name="Score" x={-side * 100} y={-22} {...words} color="#FFE98A" text={score} />
+      <Heading name="Score" x={-side * 100} y={-22} {...words} color="#FFE98A" />
       {children}
     </node>
   )

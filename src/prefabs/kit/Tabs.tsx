@@ -7,20 +7,6 @@ interface Look {
   on?: boolean
 }
 
-/** A tab on paper, 46 high. `setState(1)` of its `MultiStateNode` chooses it; "Off" and "On" hold a "Label" each. */
-export const Tab = ({ on, text, id, w = 114, h = 46, children, ...place }: NodeAttrs & Words & Look) => (
-  <node w={w} h={h} {...place}>
-    <MultiStateNode isNode stateNodes={[at('Off'), at('On')]} state={on ? 1 : 0} />
-    <sprite name="Off" w={w} h={h} active={!on} frame="Textures/UI/tab/off" slice={17}>
-      <Heading name="Label" on="bare" size={25} color="#8A5A35" text={text} id={id} />
-    </sprite>
-    <sprite name="On" w={w} h={h} active={!!on} frame="Textures/UI/tab/on" slice={17}>
-      <Heading name="Label" on="gold" y={3} size={25} text={text} id={id} />
-    </sprite>
-    {children}
-  </node>
-)
-
 /** A tab on the dark bar below a page's stage: the chosen one is gold, the others are bare words. */
 export const PageTab = ({
   on,
@@ -45,6 +31,6 @@ export const PageTab = ({
 )
 
 /** The bar behind such tabs, in the page's dark tone. */
-export const PageTabs = ({ colour = 'red', ...place }: NodeAttrs & { colour?: 'red' | 'blue' | 'jade' | 'violet' }) => (
+export const PageTabs = ({ colour = 'red', ...place }: NodeAttrs & { colour?: 'red' | 'blue' | 'violet' }) => (
   <sprite w={710} h={84} frame={`Textures/UI/tab/bar_${colour}`} slice={34} {...place} />
 )

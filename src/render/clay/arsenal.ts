@@ -10,7 +10,7 @@ type Great = Extract<Weapon, { kind: 'cleaver' | 'fists' | 'trident' | 'meteor' 
 
 /** What only the great bosses can lift. */
 export const arsenal: Pieces<Great> = {
-  cleaver(clay, { color = paint.steel, grip = paint.red }) {
+  cleaver(clay) {
     const blade = plate(
       [
         [-0.06, 0],
@@ -21,9 +21,9 @@ export const arsenal: Pieces<Great> = {
       ],
       0.06,
     )
-    const hold = held(clay)(blade, color, { at: [0, 0.14, 0], turn: [0, 50, 0], top: '#FFFFFF', foot: 0.25 })(
+    const hold = held(clay)(blade, paint.steel, { at: [0, 0.14, 0], turn: [0, 50, 0], top: '#FFFFFF', foot: 0.25 })(
       rod(0.04, 0.04, 0.36, 7),
-      grip,
+      paint.red,
       { at: [0, -0.04, 0] },
     )(ball(0.12, 0.05, 0.12), paint.gold, { at: [0, 0.14, 0] })
     for (const up of [0.58, 0.88])
@@ -38,10 +38,11 @@ export const arsenal: Pieces<Great> = {
     ])
       clay.pair('Arm', cone(0.06, 0.12, 6), studs, { at: [x, y, z], turn: [90, 0, 0], line: 0.6 })
   },
-  trident(clay, { color = paint.gold, pole: wood = paint.gold, orb }) {
-    const y = pole(clay, 1.5, wood)
-    const hold = held(clay)(ring(0.2, 0.045, 0.5), color, { at: [0, y + 0.24, 0], turn: [0, 0, 180] })
-    for (const x of [-0.2, 0, 0.2]) hold(cone(0.055, x ? 0.26 : 0.4, 6), color, { at: [x, y + (x ? 0.36 : 0.2), 0] })
+  trident(clay, { orb }) {
+    const y = pole(clay, 1.5, paint.gold)
+    const hold = held(clay)(ring(0.2, 0.045, 0.5), paint.gold, { at: [0, y + 0.24, 0], turn: [0, 0, 180] })
+    for (const x of [-0.2, 0, 0.2])
+      hold(cone(0.055, x ? 0.26 : 0.4, 6), paint.gold, { at: [x, y + (x ? 0.36 : 0.2), 0] })
     hold(ball(0.15), orb, { at: [0, y + 0.58, 0], glow: 0.9, top: '#FFFFFF', foot: 0 })
   },
   meteor(clay, { color, pole: wood, tip }) {

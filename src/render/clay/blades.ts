@@ -7,7 +7,7 @@ import type { Weapon } from './row'
 
 type Blade = Extract<
   Weapon,
-  { kind: 'sword' | 'sabre' | 'rods' | 'hammer' | 'club' | 'pick' | 'mace' | 'fan' | 'crossbow' | 'bow' | 'claws' }
+  { kind: 'sword' | 'sabre' | 'rods' | 'hammer' | 'club' | 'pick' | 'fan' | 'crossbow' | 'bow' | 'claws' }
 >
 
 /** What is no longer than an arm. */
@@ -100,23 +100,6 @@ export const blades: Pieces<Blade> = {
       { at: [0, 0.58, 0] },
     )
   },
-  mace(clay, { color, pole: wood, spikes, glow = 0 }) {
-    const y = 0.86
-    const hold = held(clay)(rod(0.035, 0.045, 1, 8), wood, { at: [0, 0.2, 0] })(ball(0.2, 0.27, 0.2), color, {
-      at: [0, y, 0],
-    })
-    for (let i = 0; i < 18; i++) {
-      const lift = (Math.floor(i / 6) - 1) * 38
-      const turn = (i % 6) * 60 + Math.floor(i / 6) * 30
-      const [a, e] = [(turn * Math.PI) / 180, (lift * Math.PI) / 180]
-      hold(cone(0.05, 0.15, 6), spikes, {
-        at: [Math.sin(a) * Math.cos(e) * 0.22, y + Math.sin(e) * 0.29, Math.cos(a) * Math.cos(e) * 0.22],
-        turn: [90 - lift, turn, 0],
-        glow,
-        line: 0.6,
-      })
-    }
-  },
   fan(clay, { color, tip }) {
     const hold = held(clay)
     for (let i = -3; i <= 3; i++) {
@@ -170,8 +153,8 @@ export const blades: Pieces<Blade> = {
       { at: [0, 0.14, 0.08] },
     )
   },
-  claws(clay, { color = paint.cream }) {
+  claws(clay) {
     for (const i of [-1, 0, 1])
-      clay.pair('Arm', cone(0.028, 0.14, 6), color, { at: [0.37 + i * 0.045, 0.34, 0.16], turn: [120, 0, 0] })
+      clay.pair('Arm', cone(0.028, 0.14, 6), paint.cream, { at: [0.37 + i * 0.045, 0.34, 0.16], turn: [120, 0, 0] })
   },
 }

@@ -29,10 +29,10 @@ type Hat = Extract<
 
 /** What is worn. Hats sit above the eyes and tilt back, so that the face stays free. */
 export const hats: Pieces<Hat, [Round]> = {
-  helm(clay, { color, plume = paint.red, trim = paint.gold }, { y }) {
+  helm(clay, { color, plume = paint.red }, { y }) {
     clay
       .add('Head', dome(0.5, 0.45, 0.48), color, { at: [0, y + 0.06, -0.03], turn: [-13, 0, 0], foot: 0.15 })
-      .add('Head', ring(0.485, 0.045), trim, { at: [0, y + 0.07, -0.03], turn: [77, 0, 0] })
+      .add('Head', ring(0.485, 0.045), paint.gold, { at: [0, y + 0.07, -0.03], turn: [77, 0, 0] })
       .add('Head', rod(0.03, 0.06, 0.16), paint.gold, { at: [0, y + 0.52, -0.02] })
       .add(
         'Head',
@@ -114,7 +114,7 @@ export const hats: Pieces<Hat, [Round]> = {
       .add('Head', ring(0.425, 0.036), color, { at: [0, y + 0.17, 0], turn: [84, 0, 0] })
       .add('Head', ball(0.07, 0.07, 0.04), paint.red, { at: [0, y + 0.26, 0.42] })
   },
-  plumes(clay, { color, tip = paint.gold }, { y }) {
+  plumes(clay, { color }, { y }) {
     const feather = tube(
       [
         [0.12, 0.42, 0],
@@ -126,7 +126,7 @@ export const hats: Pieces<Hat, [Round]> = {
       14,
       6,
     )
-    clay.twice('Head', feather, color, { at: [0, y, 0], foot: 0, top: tip })
+    clay.twice('Head', feather, color, { at: [0, y, 0], foot: 0, top: paint.gold })
   },
   paper(clay, { lift = 0 }, { y }) {
     clay

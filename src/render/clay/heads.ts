@@ -7,7 +7,7 @@ import type { Headgear } from './row'
 
 type Growth = Extract<
   Headgear,
-  { kind: 'hair' | 'bun' | 'ring' | 'flower' | 'leaves' | 'ears' | 'horns' | 'antlers' | 'crest' | 'feelers' }
+  { kind: 'hair' | 'bun' | 'ring' | 'flower' | 'ears' | 'horns' | 'antlers' | 'crest' | 'feelers' }
 >
 
 /** The ends of a fringe: degrees from the front and above the middle, metres. */
@@ -24,7 +24,7 @@ const locks = [
 
 /** What grows on a head, or is stuck into the hair. */
 export const heads: Pieces<Growth, [Round]> = {
-  hair(clay, { color, fringe, long, tail, braids, loops }, { y }) {
+  hair(clay, { color, fringe, long, tail, loops }, { y }) {
     // the forehead is free; a fringe still shows the brows
     clay.add('Head', dome(0.495, 0.455, 0.48, 0.55), color, {
       at: [0, y + 0.015, -0.05],
@@ -64,11 +64,6 @@ export const heads: Pieces<Growth, [Round]> = {
         color,
         { at: [0, y, 0] },
       )
-    if (braids)
-      for (let i = 0; i < 4; i++)
-        clay.twice('Head', ball(0.1 - i * 0.012, 0.095, 0.09 - i * 0.01), i === 3 ? paint.red : color, {
-          at: [0.45 + i * 0.012, y - 0.12 - i * 0.15, -0.14 - i * 0.01],
-        })
     if (loops)
       clay
         .twice('Head', ring(0.17, 0.06), color, { at: [0.27, y + 0.5, -0.1], turn: [0, 24, -24] })
@@ -101,9 +96,6 @@ export const heads: Pieces<Growth, [Round]> = {
       })
     }
     clay.add('Head', ball(0.04), paint.gold, { at: [-0.32, y + 0.3, 0.26] })
-  },
-  leaves(clay, { color }, { y }) {
-    clay.twice('Head', ball(0.06, 0.2, 0.03), color, { at: [0.1, y + 0.5, 0], turn: [0, 0, -35] })
   },
   ears(clay, { shape, color, inner, tip = color }, { y }) {
     switch (shape) {

@@ -16,19 +16,18 @@ export interface Face {
 }
 
 export type Headgear =
-  | { kind: 'helm'; color: string; plume?: string; trim?: string }
+  | { kind: 'helm'; color: string; plume?: string }
   | { kind: 'crown'; color?: string }
   | { kind: 'scholar'; color: string; trim: string; wings?: boolean } // wings: stiff flaps at both sides
   | { kind: 'turban'; color: string; trim: string }
   | { kind: 'beads'; color: string; trim: string } // a flat board with strings of pearls, front and back
   | { kind: 'lotusCrown'; color: string; trim: string }
   | { kind: 'circlet'; color?: string }
-  | { kind: 'plumes'; color: string; tip?: string }
-  | { kind: 'hair'; color: string; fringe?: boolean; long?: boolean; tail?: boolean; braids?: boolean; loops?: boolean }
+  | { kind: 'plumes'; color: string }
+  | { kind: 'hair'; color: string; fringe?: boolean; long?: boolean; tail?: boolean; loops?: boolean }
   | { kind: 'bun'; color: string; band: string; two?: boolean; pin?: boolean }
   | { kind: 'ring'; color: string; hair: string } // a wreath of wild hair around a bald head
   | { kind: 'flower'; color: string }
-  | { kind: 'leaves'; color: string }
   | { kind: 'flame'; color: string; tip: string }
   | { kind: 'paper'; lift?: number } // a charm stuck on the forehead
   | { kind: 'hat'; color: string; top: string }
@@ -86,7 +85,7 @@ export type BackPiece =
   | { kind: 'cobras'; color: string; belly: string; trim: string } // a hood of snakes that sing
   | { kind: 'masks'; colors: string[]; trim: string } // on poles, like a general's flags
   | { kind: 'blaze'; color: string; tip: string } // fire that trails behind
-  | { kind: 'tails'; color: string; tip: string; count?: number } // spread like a fan
+  | { kind: 'tails'; color: string; tip: string } // spread like a fan
   | { kind: 'butterfly'; color: string; tip: string }
   | { kind: 'snowflake'; color: string }
   | { kind: 'shards'; color: string; tip: string }
@@ -101,14 +100,13 @@ export type BackPiece =
 export type Weapon =
   | { kind: 'glaive' | 'spear' | 'halberd' | 'staff' | 'rake' | 'spade' | 'rings'; color?: string; pole?: string }
   | { kind: 'sword' | 'sabre' | 'rods' | 'hammer' | 'club' | 'pick'; color?: string; grip?: string }
-  | { kind: 'mace'; color: string; pole: string; spikes: string; glow?: number }
   | { kind: 'fan'; color: string; tip: string }
   | { kind: 'crossbow' | 'bow'; color: string }
   | { kind: 'lantern' | 'parasol' | 'wand'; color: string; tip?: string }
-  | { kind: 'claws'; color?: string }
-  | { kind: 'cleaver'; color?: string; grip?: string }
+  | { kind: 'claws' }
+  | { kind: 'cleaver' }
   | { kind: 'fists'; color: string; studs: string }
-  | { kind: 'trident'; color?: string; pole?: string; orb: string }
+  | { kind: 'trident'; orb: string }
   | { kind: 'meteor'; color: string; pole: string; tip: string }
   | { kind: 'wheel'; color: string; tip: string }
   | { kind: 'pearl'; color: string; tip: string }

@@ -14,9 +14,9 @@ type Spirit = Extract<
 
 /** What a pet shows to its master, who stands behind it. */
 export const spirits: Pieces<Spirit> = {
-  tails(clay, { color, tip, count = 5 }) {
-    for (let i = 0; i < count; i++) {
-      const a = (((i - (count - 1) / 2) * 170) / count / 180) * Math.PI
+  tails(clay, { color, tip }) {
+    for (let i = 0; i < 5; i++) {
+      const a = (((i - 2) * 34) / 180) * Math.PI
       const at = (far: number, z: number): Point => [Math.sin(a) * far, 0.34 + Math.cos(a) * far, z]
       const path = [at(0, -0.3), at(0.26, -0.56), at(0.6, -0.62), at(0.96, -0.44)]
       const thick = (k: number) => (k < 0.62 ? 0.05 + 0.24 * k : 0.2 * Math.sqrt((1.001 - k) / 0.38))

@@ -7,15 +7,14 @@ const found: _FighterBase[] = []
 
 /**
  * All opponents of a side whom an area may hurt: alive, not invincible, in one of the layers, and touched.
- * `side` is the type of whoever asks; `out` takes the result in place of a new list.
+ * `side` is the type of whoever asks.
  */
 export function hittable(
   side: EntityType,
   layers: readonly TargetType[],
   touches: (body: Collider, fighter: _FighterBase) => boolean = () => true,
-  out: _FighterBase[] = [],
 ): _FighterBase[] {
-  out.length = 0
+  const out: _FighterBase[] = []
   for (const fighter of fight.getAllTargets(side, SearchEntityType.All, SearchTargetType.Enemy, true, null, found)) {
     const { collider } = fighter
     if (collider && !fighter.isInvincible() && layers.includes(fighter.targetType) && touches(collider, fighter))

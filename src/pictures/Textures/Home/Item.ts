@@ -51,7 +51,6 @@ export default {
   gold_0: icon(coin),
   gold_1: icon(pile(coin, three)),
   gold_1_hd: icon(pile(coin, three), 240, 5),
-  gold_2: icon(pile(coin, many)),
   gem_0: icon(gem),
   gem_1: icon(pile(gem, three)),
   gem_2: icon(pile(gem, many)),
@@ -98,8 +97,6 @@ export default {
   hours_72: icon(pile(coin, three)),
   egg_0: icon(egg()),
   egg_1: icon(egg('#FF8A5A', '#E8503A', '#FFE27A')),
-  egg_2: icon(egg('#7CC4FF', '#3F86E0', '#E6F4FF')),
-  egg_3: icon(egg('#9BE07F', '#4FAE4A', '#FFF4DE')),
   egg_4: icon(egg('#C79BFF', '#8E54DE', '#FFE27A')),
   pass_ad: icon(emoji('ticket') + place(film, 16, 16, 0.5)),
 }

@@ -25,7 +25,6 @@ export default {
   left: bare(things.left),
   right: bare(things.right),
   back: bare(things.left.replaceAll('#fff', '#7A4A3A')),
-  check: bare(things.check),
   pause: icon(things.pause, 64, 2.5),
   fast: icon(things.fast, 64, 2.5),
   info: bare(things.info),

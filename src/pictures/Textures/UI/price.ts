@@ -12,10 +12,7 @@ export default {
   jingshi: small(things.stone),
   xinghun: small(things.soul),
   hammer: small(emoji('hammer')),
-  food: small(emoji('meat-on-bone')),
-  key: small(things.key),
   energy: small(things.bolt),
-  score: small(emoji('trophy')),
   blood: small(emoji('drop-of-blood')),
   ticket: small(emoji('ticket')),
 }

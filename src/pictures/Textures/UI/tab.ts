@@ -1,6 +1,5 @@
-import { buttons, ink } from '../../draw/colours'
+import { buttons } from '../../draw/colours'
 import { solid } from '../../draw/solid'
-import { box } from '../../draw/svg'
 
 /** The bar behind a page's sub-tabs, in the page's dark tone. */
 const bar = (face: readonly [string, string], lip: string) => ({
@@ -10,14 +9,10 @@ const bar = (face: readonly [string, string], lip: string) => ({
 })
 
 export default {
-  // on paper
-  on: { w: 46, h: 46, svg: solid(46, 46, buttons.gold, { round: 14, lip: 5, line: 3.5 }) },
-  off: { w: 46, h: 46, svg: box(1.75, 1.75, 42.5, 42.5, 14, '#E3C48C', { line: '#C79E5C', width: 3.5 }) },
   // on a bar of their own; the others are bare words
   chosen: { w: 62, h: 62, svg: solid(62, 62, buttons.gold, { round: 19, lip: 7, shine: 14 }) },
   bar_red: bar(['#9E2430', '#7E1B28'], '#5E1425'),
   bar_blue: bar(['#2F3E8C', '#24306F'], '#141B4A'),
-  bar_jade: bar(['#2A6F76', '#1D575F'], '#0F4F57'),
   bar_violet: bar(['#5B35A0', '#43267E'], '#2A1456'),
   // small numbers in a row: formation groups
   group_on: { w: 50, h: 50, svg: solid(50, 50, buttons.gold, { round: 15, lip: 5 }) },
@@ -26,5 +21,4 @@ export default {
     h: 50,
     svg: solid(50, 50, { face: ['#3F8F93', '#2A6F76'], lip: '#0F4F57' }, { round: 15, lip: 5 }),
   },
-  line: { w: 8, h: 8, svg: `<rect width="8" height="8" fill="${ink}"/>` },
 }

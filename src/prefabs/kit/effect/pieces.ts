@@ -31,9 +31,9 @@ interface Timed extends Omit<Piece, 'shape' | 'moves' | 'size'> {
 }
 
 /** Shows from `delay` on, and fades at its end. */
-const shown = (delay: number, seconds: number, until = 0.7): Track => [
+const shown = (delay: number, seconds: number): Track => [
   ...(delay ? track([0, 0], [delay, 0]) : []),
-  ...track([delay + 0.01, 255], [delay + seconds * until, 230], [delay + seconds, 0]),
+  ...track([delay + 0.01, 255], [delay + seconds * 0.7, 230], [delay + seconds, 0]),
 ]
 
 /** A burst that jumps out and is gone. */

@@ -22,7 +22,7 @@ const SHARES: Record<Run, [number, number][]> = {
 const rest = (property: string) => (property.includes('.scale') ? 1 : 0)
 
 /** A clip from poses and the seconds at which they are reached. A null pose is standing still. */
-export function moves(steps: [seconds: number, pose: Pose | null, run?: Run][], loop = false): Clip {
+export function moves(steps: [seconds: number, pose: Pose | null, run?: Run][]): Clip {
   const length = steps[steps.length - 1]![0]
   const tracks: Record<string, number[][]> = {}
   for (const property of new Set(steps.flatMap(([, pose]) => Object.keys(pose ?? {})))) {
@@ -37,7 +37,7 @@ export function moves(steps: [seconds: number, pose: Pose | null, run?: Run][], 
     }
     tracks[property] = points
   }
-  return { length, loop, tracks }
+  return { length, loop: false, tracks }
 }
 
 /** A clip that swings for ever: `pose` is asked at moments of one turn, from 0 to 1. */

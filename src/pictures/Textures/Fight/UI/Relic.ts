@@ -18,13 +18,10 @@ const things = {
   boots: 'hiking-boot',
   horn: 'postal-horn',
   pearl: 'oyster',
-  flag: 'triangular-flag',
   mask: 'performing-arts',
-  ring: 'ring',
   umbrella: 'umbrella',
   lantern: 'red-paper-lantern',
   needle: 'sewing-needle',
-  stone: 'rock',
   dumpling: 'dumpling',
   flute: 'flute',
   crown: 'crown',
@@ -36,11 +33,9 @@ const things = {
   snow: 'snowflake',
   poison: 'mushroom',
   star: 'glowing-star',
-  key: 'old-key',
   book: 'open-book',
   egg: 'nest-with-eggs',
   heart: 'sparkling-heart',
-  ribbon: 'ribbon',
 }
 
 export default {

@@ -1,37 +1,13 @@
-import { Animation, at, Layout, Widget } from '#engine'
-import type { NodeAttrs } from '#engine/jsx-runtime'
+import { Animation, Layout, Widget } from '#engine'
 import { KvWidget, SafeType } from '#framework/layout/KvWidget'
 import { Layouter } from '#framework/lists/Layouter'
 import { Body, Heading, IconButton, Pill } from '#prefabs/kit'
+import { Bottom, FightFrame, Shelf, Speed, Top } from '#prefabs/kit/FightFrame'
 import Card from '../Parts/Card'
 import PetIcon from '../Parts/PetIcon'
 
 const ELEMENTS = 'Textures/Fight/UI/Elements'
 const WATER = 'Textures/Fight/UI/Water'
-const WIDEST = 4000 // wider than any window
-
-/** Bars keep to the edges, however high the screen is, and clear of what the phone covers there. */
-const Top = ({ name, children }: { name: string; children?: unknown }) => (
-  <node name={name} w={750} h={0}>
-    <KvWidget top={0} safeTop={SafeType.ADD} />
-    {children}
-  </node>
-)
-const Bottom = ({ up = 0, children, ...place }: NodeAttrs & { up?: number }) => (
-  <node w={750} h={0} {...place}>
-    <KvWidget bottom={0} bottomFixed={up} safeBottom={SafeType.ADD} />
-    {children}
-  </node>
-)
-
-/** The ground has an end, wide windows go on: there hangs a curtain. */
-const Curtain = ({ side }: { side: 1 | -1 }) => (
-  <node x={side * 664} scaleX={-side}>
-    <sprite w={1300} anchorX={1} frame="Textures/UI/curtain" slice={26}>
-      <Widget top={0} bottom={0} target={at('../..')} />
-    </sprite>
-  </node>
-)
 
 /** The bottle sways when water comes in. */
 const sway = {
@@ -106,23 +82,7 @@ export default (
   <node name="FightView" w={750} h={1334}>
     <Widget left={0} right={0} top={0} bottom={0} />
 
-    <Bottom name="Anchor" up={228} />
-    <node name="AnchorTop">
-      <Widget top={0} />
-    </node>
-    <node name="AnchorEvent" y={233} />
-    <node name="AnchorLeft" x={-288} />
-
-    <Curtain side={-1} />
-    <Curtain side={1} />
-    <node name="Hud" />
-    <node name="Numbers" />
-    <node name="Drag">
-      <node name="Dragging" active={false}>
-        <sprite name="Image" w={130} h={150} alpha={200} />
-      </node>
-    </node>
-
+    <FightFrame />
     <node name="UI" w={750} h={1334}>
       <Widget left={0} right={0} top={0} bottom={0} />
       <Bottom name="WaterArea">
@@ -133,10 +93,7 @@ export default (
           </node>
         </node>
         <node name="Right" x={327} y={230}>
-          <node name="Buttons">
-            <IconButton name="SpeedUp" meaning="gold" w={70} icon="Textures/UI/icon/fast" />
-            <IconButton name="SpeedUped" w={70} icon="Textures/UI/icon/fast" />
-          </node>
+          <Speed />
         </node>
       </Bottom>
       {/* mirrored and twice as long, so that the row leaves to the right, past the speed button */}
@@ -147,20 +104,12 @@ export default (
           <node from={PetIcon} />
         </node>
       </Bottom>
-      <Bottom name="Action">
-        <node name="Bg">
-          <node name="Container">
-            <sprite y={85} w={WIDEST} h={200} frame={`${ELEMENTS}/shelf`} />
-            <sprite y={-115} w={WIDEST} h={200} frame="Textures/UI/panel/white" color="#A32B2C" />
-          </node>
+      <Shelf>
+        <node name="Container" y={87}>
+          <Layout type="row" gapX={12} resize="node" />
+          <node from={Card} />
         </node>
-        <node name="Container">
-          <node name="Container" y={87}>
-            <Layout type="row" gapX={12} resize="node" />
-            <node from={Card} />
-          </node>
-        </node>
-      </Bottom>
+      </Shelf>
       <Top name="Info">
         <node name="Container">
           <IconButton name="Pause" x={-327} y={-52} w={70} icon="Textures/UI/icon/pause" />

@@ -1,1 +1,0 @@
-import '@fontsource/noto-sans-sc/900.css'
