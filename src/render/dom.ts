@@ -1,7 +1,7 @@
 // What the page tells the scene: touches, size, hiding, errors.
-import { screen } from '#engine'
+import { EditBox, screen } from '#engine'
 import { failed, hidden, shown, touchEnded } from '../engine/host'
-import { touch } from '../engine/input'
+import { hit, touch } from '../engine/input'
 import { resized } from '../engine/screen'
 
 /** The page's size and what notches and round corners leave free of it, in its own pixels. */
@@ -46,8 +46,8 @@ export function watchPage(canvas: HTMLCanvasElement, touched: (x: number, y: num
     observer.observe(canvas)
   }
 
-  const toX = (e: PointerEvent) => (e.clientX / page.w) * screen.w
-  const toY = (e: PointerEvent) => (1 - e.clientY / page.h) * screen.h
+  const toX = (e: MouseEvent) => (e.clientX / page.w) * screen.w
+  const toY = (e: MouseEvent) => (1 - e.clientY / page.h) * screen.h
   canvas.addEventListener('pointerdown', e => {
     if (e.button !== 0) return
     canvas.setPointerCapture(e.pointerId)
@@ -64,6 +64,8 @@ export function watchPage(canvas: HTMLCanvasElement, touched: (x: number, y: num
   })
   canvas.addEventListener('pointercancel', e => touch('cancel', e.pointerId, toX(e), toY(e)))
   canvas.addEventListener('contextmenu', e => e.preventDefault())
+  // it follows a finger's touch, and would take the focus from the field that the touch has opened
+  canvas.addEventListener('mousedown', e => hit(toX(e), toY(e))?.get(EditBox) && e.preventDefault())
 
   document.addEventListener('visibilitychange', () => (document.hidden ? hidden() : shown()))
   addEventListener('error', e => failed(e.error ?? new Error(e.message)))

@@ -7,6 +7,7 @@ const RATE = 44100
 const TUNES = 32000 // who would hear more of them? A minute takes 15 megabytes as it is
 const SLICE = 2 ** 16 // samples copied at once: a whole tune would hold up a frame
 const SOFT = 0.01 // seconds in which a stopped sound dies away, else it clicks
+const STILL = 300 // ms after which a running clock has moved on any device
 
 /** Ready to be played; what comes from a file has neither a held stretch nor another pitch each time. */
 interface Clip extends Pick<Sound, 'varies' | 'holds'> {
@@ -15,9 +16,10 @@ interface Clip extends Pick<Sound, 'varies' | 'holds'> {
 }
 
 export class Sounds {
-  private context: AudioContext | null = null
   private output: AudioNode | null = null
   private loaded = new Map<string, Clip>()
+  private voices = new Set<Voice>()
+  private seen = { at: 0, clock: -1 } // when the context's clock was last read, and what it said
 
   async load(url: string): Promise<{ length: number; url: string }> {
     const response = await download(url)
@@ -34,53 +36,72 @@ export class Sounds {
 
   play(url: string, loop: boolean, volume: number, ended: () => void): Playing {
     const clip = this.loaded.get(url)
-    const context = this.context
     // what nobody can hear yet lasts as long all the same; tunes begin with the first touch
-    if (!clip || (context?.state !== 'running' && !loop)) return silence(clip?.sound.duration ?? 0, ended)
+    if (!clip || (this.context?.state !== 'running' && !loop)) return silence(clip?.sound.duration ?? 0, ended)
     if (clip.varies) clip.pitch = another(clip.pitch)
-    return new Voice(this.open(), this.output!, clip, clip.pitch, loop, volume, ended)
+    return new Voice(this.open(), this.voices, clip, clip.pitch, loop, volume, ended)
   }
 
   /** To be called within a touch. */
   unlock(): void {
-    if (this.open().state !== 'running') void this.context!.resume()
+    if (this.isStuck()) this.renew()
+    this.open()
+    if (this.context!.state !== 'running') this.show()
   }
 
   /** A hidden page is silent; its sounds go on when it is shown again. */
   hide(): void {
-    void this.context?.suspend()
+    this.context?.suspend().catch(() => {})
   }
   show(): void {
-    void this.context?.resume()
+    this.isStuck()
+    this.context?.resume().catch(() => {}) // refused during a call: the next touch tries again
   }
 
-  private open(): AudioContext {
-    if (!this.context) {
-      this.context = new AudioContext({ sampleRate: RATE, latencyHint: 'interactive' })
-      this.output = limiter(this.context)
-    }
-    return this.context
+  private get context(): AudioContext | undefined {
+    return this.output?.context as AudioContext | undefined
+  }
+
+  private open(): AudioNode {
+    this.output ??= limiter(new AudioContext({ sampleRate: RATE, latencyHint: 'interactive' }))
+    return this.output
+  }
+
+  /** After a call an iPhone's context may say that it runs while its clock stands still: nothing is heard any more. */
+  private isStuck(): boolean {
+    const { seen, context } = this
+    const at = performance.now()
+    if (!context || at - seen.at < STILL) return false
+    this.seen = { at, clock: context.currentTime }
+    return context.state === 'running' && context.currentTime === seen.clock
+  }
+
+  /** What plays goes on in a new context. */
+  private renew(): void {
+    const old = this.context!
+    this.output = null
+    for (const voice of this.voices) voice.move(this.open())
+    old.close().catch(() => {})
   }
 }
 
 class Voice implements Playing {
-  private gain: GainNode
+  private gain!: GainNode
   private source: AudioBufferSourceNode | null = null
   private begun = 0 // on the context's clock
   private played = 0 // seconds before that
 
   constructor(
-    private context: AudioContext,
     output: AudioNode,
+    private voices: Set<Voice>,
     private clip: Clip,
     private pitch: number,
     private loop: boolean,
     volume: number,
     private ended: () => void,
   ) {
-    this.gain = context.createGain()
-    this.gain.gain.value = volume
-    this.gain.connect(output)
+    voices.add(this)
+    this.connect(output, volume)
     this.resume()
   }
 
@@ -91,9 +112,17 @@ class Voice implements Playing {
     this.gain.gain.value = volume
   }
 
+  move(output: AudioNode): void {
+    const isPlaying = !!this.source
+    this.pause()
+    this.connect(output, this.volume)
+    if (isPlaying) this.resume()
+  }
+
   resume(): void {
     if (this.source) return
-    const source = this.context.createBufferSource()
+    const { context } = this.gain
+    const source = context.createBufferSource()
     const { sound, holds } = this.clip
     source.buffer = sound
     source.playbackRate.value = this.pitch
@@ -101,36 +130,45 @@ class Voice implements Playing {
     if (holds) [source.loopStart, source.loopEnd] = holds
     source.connect(this.gain)
     source.onended = () => {
-      this.gain.disconnect()
+      this.leave()
       this.ended()
     }
     source.start(0, this.played % sound.duration)
-    this.begun = this.context.currentTime
+    this.begun = context.currentTime
     this.source = source
   }
 
   pause(): void {
     if (!this.source) return
-    this.played += (this.context.currentTime - this.begun) * this.pitch
-    this.halt()
+    this.played += (this.gain.context.currentTime - this.begun) * this.pitch
+    this.source.onended = null
+    this.source.stop()
+    this.source = null
   }
 
   stop(): void {
-    const { gain, context } = this
-    if (!this.source) {
+    const { gain, source } = this
+    const now = gain.context.currentTime
+    this.source = null
+    this.voices.delete(this)
+    if (!source) {
       gain.disconnect()
       return
     }
-    gain.gain.setTargetAtTime(0, context.currentTime, SOFT / 3)
-    this.source.onended = () => gain.disconnect()
-    this.source.stop(context.currentTime + SOFT)
-    this.source = null
+    gain.gain.setTargetAtTime(0, now, SOFT / 3)
+    source.onended = () => gain.disconnect()
+    source.stop(now + SOFT)
   }
 
-  private halt(): void {
-    this.source!.onended = null
-    this.source!.stop()
-    this.source = null
+  private connect(output: AudioNode, volume: number): void {
+    this.gain = output.context.createGain()
+    this.gain.gain.value = volume
+    this.gain.connect(output)
+  }
+
+  private leave(): void {
+    this.gain.disconnect()
+    this.voices.delete(this)
   }
 }
 

@@ -20,7 +20,8 @@ export class Typing {
     field.addEventListener('compositionend', () => this.change(field.value))
     field.onblur = () => this.close()
     field.onkeydown = e => {
-      if (e.key === 'Enter' && !e.isComposing) field.blur()
+      // Safari has ended the composition already when its Enter comes; only the code 229 tells
+      if (e.key === 'Enter' && !e.isComposing && e.keyCode !== 229) field.blur()
     }
     document.body.append(field)
   }

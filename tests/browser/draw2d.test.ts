@@ -93,7 +93,12 @@ test('fingers and letters arrive', async () => {
   await page.mouse.up({ button: 'right' })
   await page.waitForFunction("page.taps.join() === 'Challenge,Off,Challenge'")
 
-  await tap('Popup/Name')
+  const name = await page.evaluate<{ x: number; y: number }>("page.spot('Popup/Name')")
+  const focused = page.evaluate(
+    `new Promise(done => addEventListener('click', () => done(document.activeElement.tagName)))`,
+  )
+  await page.touchscreen.tap(name.x, name.y) // the browser sends a mouse's events after it
+  expect(await focused).toBe('INPUT')
   await page.waitForFunction("document.activeElement.placeholder === '输入昵称'")
   await page.keyboard.type('关羽123456')
   await page.keyboard.press('Enter')

@@ -34,6 +34,20 @@ test.each([
   await page.mouse.click(30, 200) // where no button ever is
   await reachHome()
   await page.waitForTimeout(2000) // longer than any sound; nothing but music sounds at home
-  await expect.poll(() => page.evaluate(heard), { timeout: PATIENCE }).toBeGreaterThan(0.02)
+  const isHeard = () => expect.poll(() => page.evaluate(heard), { timeout: PATIENCE }).toBeGreaterThan(0.02)
+  await isHeard()
+
+  // as on an iPhone after a call: the context says that it runs, but its clock stands still
+  await page.evaluate(`{
+    const { context } = ear
+    Object.defineProperty(context, 'currentTime', { value: context.currentTime })
+    ear.disconnect()
+    ear = null
+  }`)
+  for (const _ of ['notices it', 'mends it']) {
+    await page.mouse.click(30, 200)
+    await page.waitForTimeout(400)
+  }
+  await isHeard()
   expect(errors).toEqual([])
 })

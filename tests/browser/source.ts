@@ -23,7 +23,7 @@ export function sourcePage(path: string, width: number, height: number): { page:
     await server.listen()
     const browser = await launch()
     ends.unshift(() => browser.close())
-    const page = await browser.newPage({ viewport: { width, height } })
+    const page = await browser.newPage({ viewport: { width, height }, hasTouch: true })
     page.setDefaultTimeout(PATIENCE)
     page.on('pageerror', error => expect.unreachable(error.stack))
     page.on('console', said => /error|warning/.test(said.type()) && problems.push(said.text()))
