@@ -26,7 +26,7 @@ export class LackGoToShop extends PopupBase<LackType> {
   }
 
   override async hide(): Promise<void> {
-    if (!this.dying) kv.event.emit(EventId.LACK_GOTO_SHOP, { panel: this, isGoTo: this.isGoTo })
+    if (!this.dying) kv.event.emit(EventId.LACK_GOTO_SHOP, { isGoTo: this.isGoTo })
     await super.hide()
   }
 

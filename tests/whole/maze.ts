@@ -73,7 +73,7 @@ export async function playMaze(setting: Setting = {}, change: (player: Player) =
     /** Only those that are full can fire. */
     ultimates(): void {
       for (const hero of fight.players)
-        if (hero.attribute.fullEnergy()) kv.event.emit(FightEvents.ON_ULTIMATE, hero.arguments.id)
+        if (hero.attribute.fullEnergy()) kv.event.emit(FightEvents.ON_ULTIMATE, hero.arguments.id!)
     },
     /** Two who heal could go on for ever: nobody waits for that. */
     async fightOn(): Promise<void> {

@@ -25,10 +25,18 @@ export enum ShimingCode {
 }
 
 export const EventID = {
-  AGREE: '_ac_agree', // with true or false
-  REAL_NAME_AUTH: '_ac_smrz', // with a `ShimingCode`
-  LOGIN_READY: '_ac_login_ready', // with the log-in data
+  AGREE: '_ac_agree',
+  REAL_NAME_AUTH: '_ac_smrz',
+  LOGIN_READY: '_ac_login_ready',
 } as const
+
+declare module '#framework/core/Event' {
+  interface Carried {
+    [EventID.AGREE]: boolean
+    [EventID.REAL_NAME_AUTH]: ShimingCode
+    [EventID.LOGIN_READY]: unknown // the log-in data
+  }
+}
 
 export interface LoginResult {
   code: Code

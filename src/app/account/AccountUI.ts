@@ -1,5 +1,6 @@
 import { host } from '#engine'
 import { Account, Channel } from '#framework/config/Types'
+import type { Payload } from '#framework/core/Event'
 import { kv } from '#framework/kv'
 import { ensureGetUUID } from '../telemetry/device'
 import { AccountLogic, Code, EventID, NO_ANSWER, ShimingCode } from './AccountLogic'
@@ -90,7 +91,7 @@ export class AccountUI {
   private async askForName(): Promise<ShimingCode> {
     void this.open('RealNameAuth')
     for (;;) {
-      const code = await next<ShimingCode>(EventID.REAL_NAME_AUTH)
+      const code = await next(EventID.REAL_NAME_AUTH)
       if (code !== ShimingCode.FAIL) return code
     }
   }
@@ -132,7 +133,7 @@ export class AccountUI {
 const openDocument = (name: DocumentName) => host.open(`${kv.util.getWindow().location?.origin}/${fileOf(name)}`)
 
 /** The next event of that kind. Who waited for it before is never told. */
-const next = <T>(id: string) => new Promise<T>(resolve => kv.event.excludeOnce(id, resolve))
+const next = <Id extends string>(id: Id) => new Promise<Payload<Id>>(resolve => kv.event.excludeOnce(id, resolve))
 
 async function blocking<T>(request: Promise<T>): Promise<T> {
   kv.ui.setGlobalBlock(MOST)

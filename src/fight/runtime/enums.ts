@@ -1,3 +1,5 @@
+import type { _FighterBase } from '../fighters/_FighterBase'
+import type { NetSyncEntity } from './entity/NetSyncEntity'
 // The words of every fight. Tables, saved fights and per-type lists hold the numbers: none may change.
 
 /** What kind of fight runs. Pool clean-up, settlement and many rules go by it. */
@@ -164,18 +166,31 @@ export enum SearchEntityType {
 export enum Events {
   onPause = 'onPause',
   onResume = 'onResume',
-  onSpeedChanged = 'onSpeedChanged', // { origin, target }
+  onSpeedChanged = 'onSpeedChanged',
   onFightEnd = 'onFightEnd',
 }
 
 /** What fighters and the fight's screen tell each other. */
 export const FightEvents = {
-  ON_HP_CHANGED: 'on_hp_changed', // the entity
-  ON_ENERGY_CHANGED: 'on_energy_changed', // the entity
-  ON_DEAD: 'on_dead', // the fighter
-  ON_ULTIMATE: 'on_ultimate', // hero id
-  ON_LEVEL_UP: 'on_level_up', // { owner, level: stars newly gained }
-  ON_LEVEL_DOWN: 'on_level_down', // the fighter
+  ON_HP_CHANGED: 'on_hp_changed',
+  ON_ENERGY_CHANGED: 'on_energy_changed',
+  ON_DEAD: 'on_dead',
+  ON_ULTIMATE: 'on_ultimate',
+  ON_LEVEL_UP: 'on_level_up',
+  ON_LEVEL_DOWN: 'on_level_down',
   ON_JUNSHISKILL_RELIC: 'on_junshiskill_relic',
-  ON_CREATE_PHANTASM: 'on_create_phantasm', // { owner, level: levels on their way to that hero }
+  ON_CREATE_PHANTASM: 'on_create_phantasm',
 } as const
+
+declare module '#framework/core/Event' {
+  interface Carried {
+    [Events.onSpeedChanged]: { origin: number; target: number }
+    [FightEvents.ON_HP_CHANGED]: NetSyncEntity
+    [FightEvents.ON_ENERGY_CHANGED]: NetSyncEntity
+    [FightEvents.ON_DEAD]: _FighterBase
+    [FightEvents.ON_ULTIMATE]: string // hero id
+    [FightEvents.ON_LEVEL_UP]: { owner: _FighterBase; level: number } // stars newly gained
+    [FightEvents.ON_LEVEL_DOWN]: _FighterBase
+    [FightEvents.ON_CREATE_PHANTASM]: { owner: _FighterBase; level: number } // levels on their way to that hero
+  }
+}

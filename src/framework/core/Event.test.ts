@@ -27,7 +27,7 @@ test('handlers run in order, on their targets, with one payload', () => {
   })
   bus.on('id', note, target)
   bus.on('id', note)
-  bus.emit('id', 7)
+  bus.emit('id' as string, 7)
   expect(calls).toEqual(['me 7', 'DummyEventTarget 7'])
 })
 
@@ -83,7 +83,7 @@ test('excludeOn leaves one handler', () => {
   expect(calls).toEqual(['b'])
 })
 
-test('an event needs an id', () => expect(() => bus.emit('', 5)).toThrow('emit empty id:5'))
+test('an event needs an id', () => expect(() => bus.emit('' as string, 5)).toThrow('emit empty id:5'))
 
 test('a handler that throws stops neither the others nor the emitter', async () => {
   const game = await playFramework()

@@ -1,7 +1,16 @@
 import { failed } from '#engine'
 import { kv } from '#framework/kv'
+import type { ShowingRecord } from '../ui/Showing'
 
-export type Callback = (payload?: any) => void
+/** What each event carries; one that isn't here carries nothing. The game tells its own beside their names. */
+export interface Carried {
+  __before_ui_show: ShowingRecord
+  __after_ui_hide: ShowingRecord
+  '__kv-console': string // what the testers' console shows
+}
+/** A name that is made up at runtime may carry anything. */
+export type Payload<Id extends string> = string extends Id ? any : Id extends keyof Carried ? Carried[Id] : void
+export type Callback<Id extends string = string> = (payload: Payload<Id>) => void
 
 export interface Handler {
   readonly callback: Callback
@@ -30,25 +39,26 @@ export class Event {
   private idsOf = new WeakMap<object, Set<string>>() // every id that a target was ever registered under
 
   /** A second registration of the same callback and target changes nothing. */
-  on(id: string, callback: Callback, target?: object | null, once = false): void {
+  on<Id extends string>(id: Id, callback: Callback<Id>, target?: object | null, once = false): void {
     if (!callback) {
       kv.error('bad callback at kv.event.on:', id)
       return
     }
     if (this.findHandler(id, callback, target)) return
-    this.allHandlers.set(id, [...this.getHandlers(id), { callback, target: target ?? null, once }])
+    const handler: Handler = { callback: callback as Callback, target: target ?? null, once }
+    this.allHandlers.set(id, [...this.getHandlers(id), handler])
     if (!target) return
     const ids = this.idsOf.get(target)
     if (ids) ids.add(id)
     else this.idsOf.set(target, new Set([id]))
   }
 
-  once(id: string, callback: Callback, target?: object | null): void {
+  once<Id extends string>(id: Id, callback: Callback<Id>, target?: object | null): void {
     this.on(id, callback, target, true)
   }
 
   /** Removes the newest handler with that callback; without a target, whosever it is. */
-  off(id: string, callback: Callback, target?: object | null): void {
+  off<Id extends string>(id: Id, callback: Callback<Id>, target?: object | null): void {
     if (!callback) {
       kv.error('bad callback at kv.event.off:', id)
       return
@@ -75,6 +85,7 @@ export class Event {
     this.idsOf = new WeakMap()
   }
 
+  emit<Id extends string>(id: Id, ...payload: Payload<Id> extends void ? [] : [Payload<Id>]): void
   emit(id: string, payload?: unknown): void {
     if (!id) throw new Error(`emit empty id:${payload}`)
     const handlers = this.getHandlers(id)
@@ -90,12 +101,12 @@ export class Event {
   }
 
   /** From now on this is the id's only handler. */
-  excludeOn(id: string, callback: Callback, target?: object | null): void {
+  excludeOn<Id extends string>(id: Id, callback: Callback<Id>, target?: object | null): void {
     this.remove(id)
     this.on(id, callback, target)
   }
 
-  excludeOnce(id: string, callback: Callback, target?: object | null): void {
+  excludeOnce<Id extends string>(id: Id, callback: Callback<Id>, target?: object | null): void {
     this.remove(id)
     this.once(id, callback, target)
   }
@@ -108,7 +119,7 @@ export class Event {
     return this.allHandlers.get(id) ?? NONE
   }
 
-  findHandler(id: string, callback: Callback, target?: object | null): Handler | null {
+  findHandler<Id extends string>(id: Id, callback: Callback<Id>, target?: object | null): Handler | null {
     const wanted = target ?? null
     return this.getHandlers(id).find(h => h.callback === callback && h.target === wanted) ?? null
   }

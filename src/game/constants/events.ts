@@ -1,3 +1,13 @@
+import type { RuneBanner } from '#advisor/RuneGift'
+import type { Touch } from '#engine'
+import type { _FighterBase } from '#fight/fighters/_FighterBase'
+import type { Blow } from '#fight/fighters/pets/_PetBase'
+import type { PetEvent } from '#fight/fighters/pets/status'
+import type { CloseNoticeText } from '#game/parts/CloseNoticeText'
+import type { Card } from '#home/heroes/Card'
+import type { InfoChange, PassState, PassTask } from '#shared/player'
+import type { TabIndex } from './home'
+
 /** Names of the game's events on the event bus. Some are heard by their text, so the texts stay as they are. */
 export enum EventId {
   ANY_TOUCH_START = 'any_touch_start',
@@ -80,4 +90,59 @@ export enum EventId {
   UP_JS_TAB_RED = 'up_js_tab_red',
   UP_ACT_ARENA_RANK = 'up_act_arena_rank',
   CLOSE_VIP_LEVEL_UP = 'close_vip_up',
+}
+
+declare module '#framework/core/Event' {
+  interface Carried {
+    [EventId.ANY_TOUCH_START]: Touch
+    [EventId.ANY_TOUCH_MOVE]: Touch
+    [EventId.ANY_TOUCH_CANCELLED]: Touch
+    [EventId.ANY_TOUCH_END]: Touch
+    [EventId.BEFORE_PLAYER_DATA_CHANGE]: InfoChange
+    [EventId.AFTER_PLAYER_DATA_CHANGE]: InfoChange
+    [EventId.POPUP_SHOW]: CloseNoticeText
+    [EventId.POPUP_HIDE]: CloseNoticeText
+
+    [EventId.HOME_SHOWED]: { isFirst: boolean }
+    [EventId.HOME_TAB_SHOWED]: TabIndex
+    [EventId.SHOW_HOME_BG]: boolean
+    [EventId.SET_MEDAL_LOCK]: boolean
+    [EventId.SET_JQ_TASK_LOCK]: boolean
+    [EventId.TRY_JQ_TASK_ANIM]: { place: string; onClose?(): void; tzjq?: PassState | null }
+    [EventId.JQ_TASK_UNLOCKED]: PassTask
+    [EventId.SELECT_CHAPTER]: number
+
+    [EventId.CARD_CLICK_CARD]: Card
+    [EventId.CARD_CLICK_INFO]: Card
+    [EventId.CARD_CLICK_USE]: Card
+    [EventId.CARD_CLICK_UPGRADE]: Card
+    [EventId.MODIFY_ONE_HERO]: string // its id
+    [EventId.CHANGE_HERO_SKIN]: string
+    [EventId.CLOSE_CARD_UPGRADE]: object // what the result was given
+    [EventId.CLOSE_PET_UPGRADE]: object
+    [EventId.RUNE_UP_STAR]: string
+    [EventId.RUNE_BUY_BANNER]: RuneBanner
+    [EventId.TUJIAN_GET_REWARD]: string // a monster's id
+
+    [EventId.LACK_GOTO_SHOP]: { isGoTo: boolean }
+    [EventId.ON_ARENA_FIGHT_BEGAN]: boolean // a revenge
+
+    [EventId.PET_CD_UPDATED]: PetEvent
+    [EventId.PET_COUNT_UPDATED]: PetEvent
+    [EventId.PET_ATTR_UPDATED]: PetEvent
+    [EventId.PET_DISABLED_UPDATED]: PetEvent
+    [EventId.PET_ATTR_RESET]: PetEvent
+    [EventId.PET_SKILL]: PetEvent
+    [EventId.PET_SKILL_END]: PetEvent
+    [EventId.ON_ENTITY_BURN_TO_DEAD]: _FighterBase
+    [EventId.ON_ENTITY_POISON_TO_DEAD]: _FighterBase
+    [EventId.ON_ENTITY_UNDER_NORMAL_ATTACK]: Blow
+    [EventId.ON_BLEED_BUFF_CHANGED]: _FighterBase
+    [EventId.ON_ENTITY_DIE_WITH_BLEED]: Blow
+    [EventId.ON_DEADLY_DAMAGE]: Pick<Blow, 'target'>
+    [EventId.ON_KILL_ENEMY]: Blow
+    [EventId.ON_ENTITY_UNFREEZE]: _FighterBase
+    [EventId.ON_ENTITY_OVER_HEAL]: _FighterBase
+    [EventId.ON_ENTITY_DEAD_CAN_REVIVE]: _FighterBase
+  }
 }

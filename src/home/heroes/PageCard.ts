@@ -1,5 +1,6 @@
 import { FunnelStep, statFunnel } from '#app/telemetry/Stat'
 import { type Node, register, type ScrollView } from '#engine'
+import type { Callback } from '#framework/core/Event'
 import { MultiStateNode } from '#framework/display/MultiStateNode'
 import { LocalizeLabel } from '#framework/i18n/LocalizeLabel'
 import { kv } from '#framework/kv'
@@ -80,7 +81,7 @@ export class PageCard extends TabPageBase {
   }
 
   override onEnable(): void {
-    const on = (id: string, heard: (payload: any) => unknown) => kv.event.on(id, heard, this)
+    const on = <Id extends string>(id: Id, heard: Callback<Id>) => kv.event.on(id, heard, this)
     on(EventId.CARD_CLICK_CARD, this.onClickCard)
     on(EventId.CARD_CLICK_INFO, this.onClickInfo)
     on(EventId.CARD_CLICK_UPGRADE, this.onClickInfo)

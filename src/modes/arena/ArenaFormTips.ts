@@ -1,4 +1,4 @@
-import { type Node, register, type Touch } from '#engine'
+import { type Node, register } from '#engine'
 import { latest } from '#framework/core/Latest'
 import { LocalizeLabel } from '#framework/i18n/LocalizeLabel'
 import { kv } from '#framework/kv'
@@ -27,7 +27,7 @@ export class ArenaFormTips extends UIBase {
   private height = 0 // with pets
 
   override onEnable(): void {
-    kv.event.on(EventId.ANY_TOUCH_START, (touch: Touch) => this.touched(touch.target), this)
+    kv.event.on(EventId.ANY_TOUCH_START, touch => this.touched(touch.target), this)
   }
   override onDisable(): void {
     kv.event.targetOff(this)

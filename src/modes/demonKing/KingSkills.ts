@@ -1,4 +1,4 @@
-import { Label, type Node, register, Sprite, type Touch } from '#engine'
+import { Label, type Node, register, Sprite } from '#engine'
 import { kv } from '#framework/kv'
 import { Layouter } from '#framework/lists/Layouter'
 import { UIBase } from '#framework/ui/UIBase'
@@ -15,7 +15,7 @@ export class KingSkills extends UIBase {
   private tipsShowing = -1
 
   override onEnable(): void {
-    kv.event.on(EventId.ANY_TOUCH_START, ({ target }: Touch) => this.touched(target), this)
+    kv.event.on(EventId.ANY_TOUCH_START, ({ target }) => this.touched(target), this)
   }
   override onDisable(): void {
     kv.event.targetOff(this)

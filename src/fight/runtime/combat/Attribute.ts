@@ -149,7 +149,7 @@ export class Attribute extends Strength {
 
   updateEnergy(amount: number, add = false): void {
     this.energy = kv.util.clampNumber(add ? this.energy + amount : amount, 0, this.maxEnergy)
-    kv.event.emit(FightEvents.ON_ENERGY_CHANGED, this.owner)
+    kv.event.emit(FightEvents.ON_ENERGY_CHANGED, this.owner!)
     if (this.fullEnergy()) this.onEnergyFull()
   }
   fullEnergy(): boolean {
@@ -205,8 +205,9 @@ export class Attribute extends Strength {
     this.rise(Math.min(level, MAX_LEVEL))
     this.hp = this.maxHp
     this.updateEnergy(this.energy)
-    this.owner!.updateHp()
-    kv.event.emit(FightEvents.ON_LEVEL_UP, { owner: this.owner, level: this.level })
+    const owner = this.owner as _FighterBase
+    owner.updateHp()
+    kv.event.emit(FightEvents.ON_LEVEL_UP, { owner, level: this.level })
   }
   private rise(level: number): void {
     this.level = level

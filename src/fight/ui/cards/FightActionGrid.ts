@@ -2,6 +2,7 @@ import { FunnelStep, statFunnel } from '#app/telemetry/Stat'
 import { Label, type Node, register, Sprite, tween } from '#engine'
 import type { _FighterBase } from '#fight/fighters/_FighterBase'
 import { fight } from '#fight/runtime/current'
+import type { NetSyncEntity } from '#fight/runtime/entity/NetSyncEntity'
 import { EntityType, FightEvents } from '#fight/runtime/enums'
 import type { SetupHero } from '#fight/runtime/types'
 import { Draggable } from '#framework/input/Draggable'
@@ -217,17 +218,17 @@ export class FightActionGrid extends UIBase {
 
   // ── what its hero tells; every fighter does, so most of it is about others ──
 
-  private isMine(fighter: _FighterBase): boolean {
+  private isMine(fighter: NetSyncEntity): fighter is _FighterBase {
     return fighter.type === EntityType.Player && fighter.arguments.id === this.data.id && this.data.gridType === 'hero'
   }
 
-  onHpChanged(fighter: _FighterBase): void {
+  onHpChanged(fighter: NetSyncEntity): void {
     if (!this.isMine(fighter)) return
     const { hp, maxHp } = fighter.attribute
     this.dead = hp <= 0
     this.hp.updateHp(hp, maxHp)
   }
-  onEnergyChanged(fighter: _FighterBase): void {
+  onEnergyChanged(fighter: NetSyncEntity): void {
     if (!this.isMine(fighter)) return
     const { energy, maxEnergy } = fighter.attribute
     const now = this.dead ? 0 : energy

@@ -2,7 +2,6 @@
 import { kv } from '#framework/kv'
 import { EventId, type NewbieFightFlag, type NewbieFlag, NewbieStep } from '#game/constants'
 import { gb } from '#game/gb'
-import type { InfoChange } from '#shared/player'
 
 const fightFlags = new Set<NewbieFightFlag>() // of the first fight; nobody stores them
 
@@ -30,7 +29,7 @@ async function send(): Promise<void> {
   const { step, sub_step, data } = gb.memory.getNewbieData()
   if (await gb.Protocol.setNewbieData(step, sub_step, data)) return
   // it got lost: the service's next record may be older, and would begin the first fight's lessons again
-  kv.event.on(EventId.AFTER_PLAYER_DATA_CHANGE, function catchUp({ newbie }: InfoChange) {
+  kv.event.on(EventId.AFTER_PLAYER_DATA_CHANGE, function catchUp({ newbie }) {
     if (!newbie) return
     kv.event.off(EventId.AFTER_PLAYER_DATA_CHANGE, catchUp)
     if (gb.memory.token !== token) return // another log-in goes by what the service knows
