@@ -343,6 +343,8 @@ describe('speed', () => {
     game.view.onSpeedChanged()
     const video = vi.spyOn(gb.SDKHelper, 'playVideoAd').mockResolvedValue(false)
     game.tap(button('SpeedUp'))
+    await game.run(0.1)
+    game.tap({ x: 20, y: 20 }) // the second of two quick taps
     await game.run(0.5)
     game.tap(`${OFFER}/Content/SpeedUp`)
     await game.run(0.5)

@@ -1,10 +1,8 @@
-import { Button, clock, type Node } from '#engine'
+import { Button, type Node } from '#engine'
 import { kv } from '#framework/kv'
 import { UIBase } from '#framework/ui/UIBase'
 import { ModelSlot } from './ModelSlot'
-import { onTap } from './onTap'
-
-const DOUBLE_TAP = 0.25 // s; the second one on the button that opened the popup lands on its cover
+import { onCover } from './onTap'
 
 /**
  * A box over the screen. "Content" pops in, a tap on "Cover" closes it, and then it is destroyed.
@@ -50,9 +48,7 @@ export abstract class PopupBase<Args = void> extends UIBase {
     const drawn = this.draw()
     this.filled = true
     const cover = this.findChild('Cover')
-    const shown = clock.time
-    const close = () => clock.time > shown + DOUBLE_TAP && this.hide()
-    if (cover && this.coverCloses) onTap(cover, close, { zoom: 0, silent: !this.coverSounds })
+    if (cover && this.coverCloses) onCover(cover, () => this.hide(), { silent: !this.coverSounds })
     void this.open()
     await drawn
     return this

@@ -1,4 +1,4 @@
-import type { Node, Touch } from '#engine'
+import { clock, type Node, type Touch } from '#engine'
 import { kv } from '#framework/kv'
 import { gb } from '#game/gb'
 import { Busy } from './Busy'
@@ -23,4 +23,15 @@ export function onTap(node: Node | null, action: (touch: Touch) => unknown, opti
     void busy.run(() => action(touch))
   }
   kv.ui.setButtonHandlerByNode(node, tapped, null, zoom)
+}
+
+const DOUBLE_TAP = 0.25 // s
+
+/**
+ * Sets what a tap beside a box does. Bind it each time that the box opens: the second of two quick taps on the button
+ * that opened it lands there, and doesn't count.
+ */
+export function onCover(cover: Node | null, action: () => unknown, options: Options = {}): void {
+  const shown = clock.time
+  onTap(cover, () => clock.time > shown + DOUBLE_TAP && action(), { zoom: 0, ...options })
 }

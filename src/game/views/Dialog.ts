@@ -6,6 +6,7 @@ import { kv } from '#framework/kv'
 import { Layouter } from '#framework/lists/Layouter'
 import { gb } from '#game/gb'
 import { AdReadyRender } from '#game/parts/AdReadyRender'
+import { onCover } from '#game/ui/onTap'
 import { PopupBase } from '#game/ui/PopupBase'
 
 export interface DialogButton {
@@ -56,7 +57,7 @@ export class Dialog extends PopupBase<DialogArgs> {
     this.btnLayouter.refresh(buttons.length)
     const row = this.btnLayouter.node
     row.scale = Math.min(1, (this.content.w - MARGINS) / Math.max(row.w, 1))
-    kv.ui.setButtonHandlerByNode(this.findChild('Cover'), () => this.onClickCover(), null, 0)
+    onCover(this.part('Cover'), () => this.onClickCover(), { silent: true })
   }
 
   private drawButton(node: Node, index: number): void {

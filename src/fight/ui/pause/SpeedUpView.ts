@@ -8,7 +8,7 @@ import { UIBase } from '#framework/ui/UIBase'
 import { gb } from '#game/gb'
 import { Busy } from '#game/ui/Busy'
 import { Offer } from '#game/ui/Offer'
-import { onTap } from '#game/ui/onTap'
+import { onCover, onTap } from '#game/ui/onTap'
 import { watchVideo } from '../offers/watchVideo'
 
 /** A video makes the rest of this fight run faster. The fight stands still below the offer. */
@@ -20,13 +20,12 @@ export class SpeedUpView extends UIBase {
     const { fight_config, vip } = gb.Database
     this.getChildComponent('Content/Desc', LocalizeLabel).setFormatString(fight_config.getSpeedUp())
     this.getChildComponent('Content/VipDesc', LocalizeLabel).setFormatString(vip.getSpeedUpVip())
-    const { busy } = this
-    onTap(this.findChild('Content/SpeedUp'), () => this.speedUp(), { busy })
-    onTap(this.findChild('Cover'), () => this.hide(false), { busy, zoom: 0 })
+    onTap(this.findChild('Content/SpeedUp'), () => this.speedUp(), { busy: this.busy })
   }
 
   override async show(): Promise<this> {
     await this.checkInit()
+    onCover(this.part('Cover'), () => this.hide(false), { busy: this.busy })
     this.offer = new Offer(Behavior.SPEEDUP_VIEW)
     void kv.ui.simpleAnimate(this.findChild('Content')!, true)
     return this
