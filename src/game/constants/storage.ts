@@ -6,4 +6,5 @@ export enum SaveKey {
   CACHE_ASSET_VERSION = 'cav',
   LAST_ARENA_RANK = 'lar',
   LAST_VIP_LEVEL = 'lvl',
+  WATCHED = 'wtc', // videos whose reward is still due
 }

@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest'
 import { AdReason } from '#app/telemetry/AdReason'
 import { Label, Node, register } from '#engine'
+import { Storage } from '#framework/core/Storage'
 import { MultiStateNode } from '#framework/display/MultiStateNode'
 import { LocalizeLabel } from '#framework/i18n/LocalizeLabel'
 import { kv } from '#framework/kv'
@@ -249,6 +250,25 @@ test.each([
   const claim = vi.fn(async () => answer)
   expect(await claimByVideo(AdReason.GUAJI, '', claim)).toEqual(result)
   expect(claim).toHaveBeenCalledTimes(commands)
+})
+
+test('a video counts until its reward has come, also for another popup and after a reload; for one player', async () => {
+  const play = vi.fn(async () => true)
+  gb.SDKHelper = { ...gb.SDKHelper, playVideoAd: play }
+  const answers = [kv.util.delay(1).then(() => null), null, 'reward', null]
+  const claim = vi.fn(async () => answers.shift()!)
+  const ask = () => claimByVideo(AdReason.TUJIAN_DIAMOND, '', claim)
+  const first = ask()
+  await game.run(0.5)
+  expect([await ask(), claim.mock.calls.length]).toEqual([null, 1]) // the first one is still under way
+  await game.run(1)
+  expect([await first, await ask()]).toEqual([null, null])
+  kv.storage = new Storage()
+  expect([await ask(), play.mock.calls.length]).toEqual(['reward', 1])
+  await ask()
+  gb.memory.playerId = 'another'
+  await ask()
+  expect(play).toHaveBeenCalledTimes(3)
 })
 
 test.each<[Partial<RewardEntry>[], choices: (string | null)[], chosen: object | null]>([

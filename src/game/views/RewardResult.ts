@@ -8,16 +8,18 @@ import { VirtualList } from '#framework/lists/VirtualList'
 import { UIBase } from '#framework/ui/UIBase'
 import { gb } from '#game/gb'
 import type { RewardEntry } from '#game/parts/RewardEntry'
+import { claimByVideo } from '#game/ui/claimByVideo'
 import { Offer } from '#game/ui/Offer'
 import { onTap } from '#game/ui/onTap'
 import { fillRewards, multiplyRewards } from '#game/ui/rewardGrid'
+import type { Ask } from '#shared/commands'
 
 export interface RewardResultArgs {
   rewards: RewardEntry[]
   multi?: boolean // a video multiplies them
   multiTimes?: number
   reason?: AdReason // of that video
-  param?: unknown // for the service
+  param?: Ask<'get_ad_double_rewards'>['param']
   vipParam?: unknown[] // two values for the VIP's hint
   origin?: string // who grants
   closeCallback?(): void // once it is gone
@@ -95,17 +97,17 @@ export class RewardResult extends UIBase {
     this.offer?.take(Behavior.REWARD_RESULT_DOUBLE)
     if (!args.multi) return
     const { rewards, multiTimes = 1, reason = AdReason.REWARD_RESULT_DOUBLE, param } = args
-    if (!(await gb.SDKHelper.playVideoAd(reason, Behavior.REWARD_RESULT_DOUBLE))) return
+    const claim = () => gb.Protocol.getAdDoubleRewards(rewards, multiTimes, reason, param)
+    const answer = await claimByVideo(reason, Behavior.REWARD_RESULT_DOUBLE, claim)
+    if (!answer) return
     args.multi = false
+    gb.memory.refresh(answer.info)
     if (this.isValid) {
       this.showOffer(false)
       this.findChild('Content/Bottom/Buttons/VIP')!.active = false
       this.closeLabel.active = true
+      multiplyRewards(this.vList, rewards, multiTimes)
     }
-    const answer = await gb.Protocol.getAdDoubleRewards(rewards, multiTimes, reason, param)
-    if (!answer) return
-    if (this.isValid) multiplyRewards(this.vList, rewards, multiTimes)
-    gb.memory.refresh(answer.info)
   }
 
   onClose(): void {

@@ -79,6 +79,14 @@ describe('a dialog', () => {
     expect(game.open()).toEqual(stays ? ['Dialog'] : [])
   })
 
+  test('stays when the button that opened it was tapped twice', async () => {
+    void gb.UIHelper.showDialog({ buttons: [{ text: '好' }] })
+    await game.run(0.1)
+    game.tap(beside)
+    await game.run(0.5)
+    expect(game.open()).toEqual(['Dialog'])
+  })
+
   test('is replaced by the next, which may be opened by its own answer', async () => {
     await ask({ title: '一', onButton: () => void gb.UIHelper.showDialog({ title: '二' }) })
     game.tap(choice(0))
@@ -171,7 +179,7 @@ describe('the reward result', () => {
 
   test.each<[string, video: boolean, answer: object | null, amount: string, offer: boolean, gold: number]>([
     ['the video is not seen to its end', false, {}, '1500', true, 12800],
-    ['the service refuses', true, null, '1500', false, 12800],
+    ['the service refuses', true, null, '1500', true, 12800],
     ['all goes well', true, { info: { gold: 14300 } }, '3000', false, 14300],
   ])('multiplies by a video once: %s', async (_, video, answer, amount, offer, gold) => {
     const play = vi.fn(async () => {

@@ -12,5 +12,9 @@ export interface VideoCommands {
   inc_ad_cnt: Command<{ reason: string | number; param?: unknown }, Info>
   use_ignore_ad: Command<Nothing, Info>
   update_ad_config: Command<{ uid: string }, { ad: { video: AdUnit[]; duration: number } }>
-  get_ad_double_rewards: Command<{ rewards: RewardEntry[]; times: number; reason: number; param?: unknown }, Info>
+  /** `param`: the achievement or the chapter that they came from. */
+  get_ad_double_rewards: Command<
+    { rewards: RewardEntry[]; times: number; reason: number; param?: { id?: string; chapter?: number } },
+    Info
+  >
 }
