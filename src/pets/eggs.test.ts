@@ -69,6 +69,14 @@ test.each([
   expect(game.popups()).toEqual([])
 })
 
+test('an egg is paid once, however long its hatching loads', async () => {
+  const game = await openShop(({ srv }) => void Object.assign(srv.today, used))
+  game.late('Home/Popup/OpenPetEgg', 3)
+  for (let taps = 0; taps < 3; taps++) await game.touch(game.egg.find('One')!, 0.8)
+  await game.run(2)
+  expect([game.popups(), gb.memory.pet!.pets.length]).toEqual([['OpenPetEgg'], 1])
+})
+
 test('skipping passes over those that the player knows', async () => {
   const game = await openShop(({ info, srv }) => {
     Object.assign(srv.today, used)

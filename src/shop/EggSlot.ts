@@ -1,5 +1,6 @@
 import { type Node, register, Sprite } from '#engine'
 import { MultiStateNode } from '#framework/display/MultiStateNode'
+import { kv } from '#framework/kv'
 import { UIBase } from '#framework/ui/UIBase'
 import { EGG_GOODS } from '#game/constants'
 import { gb } from '#game/gb'
@@ -43,6 +44,10 @@ export class EggSlot extends UIBase {
   }
   get category(): number {
     return this.slot && gb.memory.shopData!.egg_category
+  }
+  /** The service has another kind by now, and would sell that. */
+  get isOver(): boolean {
+    return this.slot === 1 && kv.main.getServerTimeS() >= gb.memory.shopData!.egg_time_1
   }
   /** How the next single egg is had without diamonds. */
   get way() {

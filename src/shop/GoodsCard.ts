@@ -22,7 +22,6 @@ export class GoodsCard extends UIBase {
   section: SectionName = 'Free' // the layout says which
 
   private goods!: Goods
-  private bought!: () => void
 
   private get kind(): Section {
     return sections[this.section]
@@ -38,9 +37,8 @@ export class GoodsCard extends UIBase {
 
   // ── drawing ──
 
-  draw(goods: Goods, bought: () => void): void {
+  draw(goods: Goods): void {
     this.goods = goods
-    this.bought = bought
     this.node.get(MultiStateNode)?.setState(goods.bg)
     void gb.UIHelper.setIcon(this.getChildComponent('Picture/Icon', Sprite), goods.icon, 'shop')
     const words = this.kind.words(goods)
@@ -89,9 +87,7 @@ export class GoodsCard extends UIBase {
     const { info, rewards } = answer
     const boxes = 'boxes' in answer ? answer.boxes : []
     // boxes show what was in them
-    const shown = receive(boxes.length ? { info, boxes } : { info, rewards })
-    this.bought()
-    await shown
+    await receive(boxes.length ? { info, boxes } : { info, rewards })
   }
 
   private async pay() {

@@ -2,12 +2,15 @@ import { AdReason } from '#app/telemetry/AdReason'
 import { Layout, type Node, register, ScrollView, Widget } from '#engine'
 import { kv } from '#framework/kv'
 import { Layouter } from '#framework/lists/Layouter'
+import { EventId } from '#game/constants'
 import { gb } from '#game/gb'
 import { PetLogic } from '#game/pets/PetLogic'
 import { Busy } from '#game/ui/Busy'
+import { claimByVideo } from '#game/ui/claimByVideo'
 import { onTap } from '#game/ui/onTap'
 import { openPopup } from '#game/ui/openPopup'
 import { TabPageBase } from '#game/ui/TabPageBase'
+import type { Answer } from '#shared/commands'
 import { EggBuyType, EggSlot, eggButtons } from './EggSlot'
 import { GoodsCard } from './GoodsCard'
 import { type SectionName, sections } from './goods'
@@ -31,7 +34,7 @@ export class PageShop extends TabPageBase {
 
   override async init(): Promise<void> {
     for (const name of names) {
-      const onRender = (node: Node, i: number) => node.get(GoodsCard)!.draw(rowsOf(name)[i]!, () => this.redraw())
+      const onRender = (node: Node, i: number) => node.get(GoodsCard)!.draw(rowsOf(name)[i]!)
       this.section(name).first(Layouter)!.init({ onRender })
     }
     onTap(this.section('Box').find('Header/Info'), () => openPopup('BoxExplain'))
@@ -41,6 +44,13 @@ export class PageShop extends TabPageBase {
       for (const [button, type] of Object.entries(eggButtons))
         onTap(egg.part(button), () => this.buyEgg(egg, type), { busy: this.hatching })
     }
+  }
+
+  override onEnable(): void {
+    kv.event.on(EventId.AFTER_PLAYER_DATA_CHANGE, () => this.hasInited() && this.drawAll(), this)
+  }
+  override onDisable(): void {
+    kv.event.targetOff(this)
   }
 
   override async show(): Promise<this> {
@@ -62,9 +72,6 @@ export class PageShop extends TabPageBase {
     if (hasPets) for (const egg of this.eggs) egg.draw()
     for (const name of names) this.drawSection(name)
     this.write('List/view/content/IgnoreAd/Header/Held/Label', gb.memory.mgg)
-  }
-  private redraw(): void {
-    if (this.isValid) this.drawAll()
   }
 
   private drawSection(name: SectionName): void {
@@ -111,20 +118,19 @@ export class PageShop extends TabPageBase {
   }
 
   private async buyEgg(egg: EggSlot, type: EggBuyType): Promise<void> {
-    // a new day has brought a free one since the page was drawn
-    if (type === EggBuyType.DiamondOne && egg.way) return this.redraw()
-    if (type === EggBuyType.Ad && !(await gb.SDKHelper.playVideoAd(AdReason.AD_PET_EGG))) return
-    if (this.isValid) await this.hatch(egg.goods, type)
+    if (egg.isOver) return // in a moment another one lies there
+    const buy = () => gb.Protocol.shopBuyEgg(egg.goods, type)
+    const answer = type === EggBuyType.Ad ? await claimByVideo(AdReason.AD_PET_EGG, '', buy) : await buy()
+    if (answer) await this.hatch(answer, type)
   }
   /** As a tap on the egg's button does. */
   async doBuyEgg(id: EggSlot['goods'], type: EggBuyType): Promise<void> {
-    await this.hatching.run(() => this.hatch(id, type))
+    const egg = this.eggs.find(({ goods }) => goods === id)!
+    await this.hatching.run(() => this.buyEgg(egg, type))
   }
-  private async hatch(id: EggSlot['goods'], type: EggBuyType): Promise<void> {
-    const answer = await gb.Protocol.shopBuyEgg(id, type)
-    if (!answer) return
+  private async hatch(answer: Answer<'shop_buy_egg'>, type: EggBuyType): Promise<void> {
     const showPrice = gb.memory.refreshLater(answer.info)
-    void openPopup('OpenPetEgg', {
+    await openPopup('OpenPetEgg', {
       category: answer.category,
       rewards: answer.rewards,
       newModelData: answer.new_model_data,
@@ -133,7 +139,6 @@ export class PageShop extends TabPageBase {
     })
     await kv.util.delay(COVERED)
     showPrice()
-    this.redraw()
   }
 }
 register({ PageShop })

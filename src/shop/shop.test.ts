@@ -1,11 +1,13 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest'
-import { type Node, ProgressBar } from '#engine'
+import { clock, type Node, ProgressBar } from '#engine'
+import { MultiStateNode } from '#framework/display/MultiStateNode'
 import { kv } from '#framework/kv'
 import { TabIndex } from '#game/constants'
 import { gb } from '#game/gb'
 import { openPopup } from '#game/ui/openPopup'
 import type { Player } from '../../service/Player'
 import { playHome } from '../../tests/whole/home'
+import { EggSlot } from './EggSlot'
 import type { PageShop } from './PageShop'
 import { shownValue } from './privilege'
 import './Tehui'
@@ -16,8 +18,8 @@ import './VipResult'
 afterEach(() => void vi.restoreAllMocks())
 
 let game: Awaited<ReturnType<typeof playHome>>
-const begin = async (settings = {}) => {
-  game = await playHome({ settings: { tester: true, payments: true, ...settings } })
+const begin = async (settings = {}, more = {}) => {
+  game = await playHome({ settings: { tester: true, payments: true, ...settings }, ...more })
 }
 const vip = (level: number) => (player: Player) => void (player.info.misc.vip.level = level)
 const at = (path: string): Node => kv.ui.popup.find(path)!
@@ -54,17 +56,22 @@ describe('the shop page', () => {
     ).toEqual(expected.toSorted())
   })
 
-  test('takes no diamonds for an egg that the new day has made free', async () => {
-    await begin()
+  test('sells the eggs of the new period as soon as it has begun', async () => {
+    let ahead = 0
+    await begin({}, { now: () => clock.wall() + ahead })
     await open(({ info, srv }) => {
       info.shop.hammer = 0
       Object.assign(srv.today, { freeEgg: 1, videoEgg: 2 })
     })
-    const egg = content('Pet').children[0]!.find('Egg')!
-    const { diamond } = gb.memory
-    gb.memory.refresh({ shop: { ...gb.memory.shopData!, free_egg: 1 } })
-    await game.touch(egg.find('One')!)
-    expect([egg.find('Free')!.active, gb.memory.diamond]).toEqual([true, diamond])
+    const [usual, changing] = content('Pet').all(EggSlot)
+    const kind = gb.memory.shopData!.egg_category
+    ahead = (gb.memory.shopData!.egg_time_1 - kv.main.getServerTimeS()) * 1000
+    kv.main.syncServerTime(clock.wall() + ahead)
+    const buys = vi.spyOn(gb.Protocol, 'shopBuyEgg')
+    await game.touch(changing!.button('One'))
+    expect([buys.mock.calls.length, gb.memory.shopData!.egg_category === kind]).toEqual([0, false])
+    const look = changing!.node.first(MultiStateNode)!
+    expect([usual!.button('Free').active, look.state]).toEqual([true, gb.memory.shopData!.egg_category])
   })
 
   test('sells nothing for money where none can be paid, and no eggs before there are pets', async () => {

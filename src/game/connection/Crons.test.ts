@@ -46,6 +46,8 @@ test.each([
   [activities({ t: 0 }, { t: NOW - 1, lock: true }, { t: NOW + 10 }), false],
   [activities({ t: NOW }), true],
   [{ activityData: { ...activities({ t: NOW }).activityData, entry: false } }, false],
+  [{ shopData: { egg_time_1: NOW + 10 } }, false],
+  [{ shopData: { egg_time_1: NOW } }, true],
 ])('%j: the service is asked: %j', async (player, due) => {
   const { asks } = await atHome(player)
   expect((await asks(0.1)) > 0).toBe(due)

@@ -12,7 +12,7 @@ class CronTask {
   ms = 0 // server's clock; not looked at before
 
   constructor(
-    private readonly event: EventId,
+    private readonly event: EventId | null,
     readonly canUpdate: (now: number) => boolean, // server's seconds
     private readonly note = '',
   ) {}
@@ -22,12 +22,12 @@ class CronTask {
     const info = await gb.Protocol.getMyInfo()
     if (!info) return
     gb.memory.refresh(info)
-    kv.event.emit(this.event)
+    if (this.event) kv.event.emit(this.event)
     this.ms = kv.main.getServerTimeMs() + ANSWERED
   }
 }
 
-/** Looks at home for what has run out: stamina, activities, medals. The service then tells how things stand. */
+/** Looks at home for what has run out: stamina, activities, medals, a kind of egg. The service then tells how things stand. */
 export class Crons {
   static get Instance(): Crons {
     return single(Crons)
@@ -49,6 +49,10 @@ export class Crons {
     new CronTask(EventId.UPDATE_TZ_MEDAL, now => {
       const { tzMedalBeginTime: begin } = gb.memory
       return begin > 0 && now >= begin + gb.Database.common.getTzMedalRecover()[0]
+    }),
+    new CronTask(null, now => {
+      const { egg_time_1: end = 0 } = gb.memory.shopData ?? {}
+      return end > 0 && now >= end
     }),
   ]
 
