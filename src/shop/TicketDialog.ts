@@ -18,6 +18,9 @@ declare module '#game/ui/openPopup' {
 /** Tickets for the arena. */
 export class TicketDialog extends TopUpDialog {
   protected override readonly coin = FlyCoinType.Ticket
+  protected override get left(): number {
+    return gb.memory.getArenaBrief()?.left_buy ?? 0
+  }
   private uid = '' // of this showing
 
   override onDestroy(): void {
@@ -32,7 +35,7 @@ export class TicketDialog extends TopUpDialog {
     this.checkLeft()
   }
   protected override checkLeft(): void {
-    this.write('Content/Ad/Remain/Label', gb.memory.getArenaBrief()?.left_buy ?? 0)
+    this.write('Content/Ad/Remain/Label', this.left)
   }
 
   protected override async buy(): Promise<void> {

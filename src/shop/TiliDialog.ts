@@ -19,7 +19,7 @@ declare module '#game/ui/openPopup' {
 /** Stamina: the player asks for more himself, or has too little for what he wants to do. */
 export class TiliDialog extends TopUpDialog {
   protected override readonly coin = FlyCoinType.Tili
-  leftCnt = 0 // videos
+  protected override left = 0
   private offer: Offer | null = null
 
   override onEnable(): void {
@@ -46,7 +46,7 @@ export class TiliDialog extends TopUpDialog {
   }
 
   private drawLeft(left: number): void {
-    this.leftCnt = left
+    this.left = left
     const next = gb.Database.vip.getNextTiliBuyCnt(gb.memory.vipLevel)
     const text = next
       ? kv.localization.getText('lack_popup_vip_cnt', null, left, ...next)
@@ -59,16 +59,12 @@ export class TiliDialog extends TopUpDialog {
   protected override async buy(): Promise<void> {
     this.offer?.take(Behavior.TILI_DIALOG_DIAMOND)
     // the screens that sent the player here make way, too
-    const onShop = () => kv.event.emit(EventId.SWEEP_TILI_TIDY, this)
+    const onShop = () => kv.event.emit(EventId.SWEEP_TILI_TIDY)
     if (this.getChildComponent('Content/Diamond/Cost', Price).canPay(onShop))
       await this.take(await gb.Protocol.lackBuyTili())
   }
 
   protected override async watch(): Promise<void> {
-    if (this.leftCnt <= 0) {
-      void gb.UIHelper.showToast(kv.localization.getText('lack_remain_cnt'))
-      return
-    }
     this.offer?.take(Behavior.TILI_DIALOG_AD)
     await this.take(await claimByVideo(AdReason.TILI_DIALOG, Behavior.TILI_DIALOG_AD, () => gb.Protocol.lackAdTili()))
   }

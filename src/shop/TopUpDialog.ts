@@ -12,6 +12,8 @@ export abstract class TopUpDialog extends PopupBase<boolean> {
   protected abstract readonly coin: FlyCoinType
   private readonly busy = new Busy()
 
+  /** Videos that still count today. */
+  protected abstract readonly left: number
   protected abstract buy(): unknown
   protected abstract watch(): unknown
   /** Shows how often it may still be done today. */
@@ -22,7 +24,7 @@ export abstract class TopUpDialog extends PopupBase<boolean> {
   override async init(): Promise<void> {
     const { busy } = this
     onTap(this.part('Content/Diamond'), () => this.buy(), { busy })
-    onTap(this.part('Content/Ad'), () => this.watch(), { busy })
+    onTap(this.part('Content/Ad'), () => (this.left > 0 ? this.watch() : this.tellNone()), { busy })
   }
 
   /** An answer may be lost with its connection: what it has done comes with the next. */
@@ -31,6 +33,10 @@ export abstract class TopUpDialog extends PopupBase<boolean> {
   }
   override onDisable(): void {
     kv.event.targetOff(this)
+  }
+
+  private tellNone(): void {
+    void gb.UIHelper.showToast(kv.localization.getText('lack_remain_cnt'))
   }
 
   /** The counters change when the icons have arrived. */

@@ -81,6 +81,13 @@ test('arena tickets fly in, and every way out tells the arena', async () => {
   await game.touch(at('TicketDialog/Content/Ad'), 3)
   expect(gb.memory.getArenaBrief()).toMatchObject({ ticket: ticket + 5, left_buy: left_buy - 1 })
   expect(game.seen()).toContain(`今日还剩${left_buy - 1}次`)
+
+  await game.alter(({ info }) => {
+    info.mgg = 1
+    info.activity.list.find(({ id }) => id === 'arena')!.left_buy = 0
+  })
+  await game.touch(at('TicketDialog/Content/Ad'))
+  expect([gb.memory.mgg, game.seen().includes('今天的次数用完了，明天再来吧')]).toEqual([1, true])
   await game.alter(({ info }) => (info.diamond = 0))
   await game.touch(at('TicketDialog/Content/Diamond'))
   await game.touch(at('LackGoToShop/Content/Go'))

@@ -132,6 +132,12 @@ test('a skin can be looked at, is earned by videos, and worn from then on', asyn
   expect(gb.Fight.inst.getPlayerByID('15')!.arguments.prefab).toMatch(/LvBuRed$/)
 })
 
+test('the skins of a hero whom the player does not own can only be looked at', async () => {
+  const game = await openDetail('15', {}, {})
+  await game.touch(game.part('SkinInfo/Skins').children[1]!)
+  expect([game.part('Model').children[0]!.name, game.part('SkinInfo/Ad').active]).toEqual(['LvBuRed', false])
+})
+
 test('a touch of the soul tells what it does, and a touch beside it ends that', async () => {
   const game = await openDetail('02', {})
   const tips = () => game.part('SoulTips').active

@@ -11,7 +11,7 @@ import { claimByVideo } from '#game/ui/claimByVideo'
 import { onTap } from '#game/ui/onTap'
 import type { HeroEntry } from '#shared/player'
 
-/** A hero's skins. One that he owns is put on by a tap; another can be looked at, and is earned by videos. */
+/** A hero's skins. One that he has is put on by a tap; others can be looked at, and the hero's owner earns them by videos. */
 export class SkinList {
   current = 0 // the one that shows
   private info!: HeroEntry
@@ -53,7 +53,7 @@ export class SkinList {
   private drawOffer(): void {
     const entry = this.entryOf(this.current)
     const wasOffered = this.offer.active
-    this.offer.active = this.current > 0 && !entry?.got
+    this.offer.active = this.info.level > 0 && this.current > 0 && !entry?.got
     if (!this.offer.active) return
     const needed = gb.Database.hero.getSkinNeedAdCnt(this.info.id, this.current)
     this.offer
