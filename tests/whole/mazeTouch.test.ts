@@ -471,3 +471,16 @@ test('a newcomer is led to the first stone, and to his heroes when one has falle
   expect([game.popup('SetHeroForm')?.node.active, flags()]).toEqual([true, ['mg_enter', 'mg_die']])
   expect(game.seen()).not.toContain(kv.localization.getText('newbie_text_mg_2'))
 })
+
+test('who leaves the maze before a won fight is settled has its gold at home', async () => {
+  const game = await touchMaze([Monster])
+  await game.touchCell([1, 0])
+  const settled = vi.fn(() => kv.util.delay(1) as any)
+  game.service.meddle = command => (command === 'maze_end_fight' ? settled() : undefined)
+  const { gold } = gb.memory
+  await game.until(() => settled.mock.calls.length, 180)
+  void gb.mazeApi!.clearFight()
+  await game.run(3)
+  const player = (await game.service.players.find(gb.memory.playerId))!
+  expect([gb.memory.gold > gold, gb.memory.gold]).toEqual([true, player.info.gold])
+})

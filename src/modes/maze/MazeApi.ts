@@ -317,7 +317,10 @@ export class MazeApi {
       reply = await gb.Protocol.mazeEndFight(result)
       if (!reply) await kv.util.delay(PAUSE)
     }
-    if (floor !== this.floor) return // the maze was left
+    if (floor !== this.floor) {
+      gb.memory.refresh(reply?.info) // the maze was left, and home shows what it brought
+      return
+    }
     this.isInFight = false
     void this.map.endFight(reply)
   }
