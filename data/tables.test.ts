@@ -2,6 +2,7 @@ import { readdirSync, readFileSync } from 'node:fs'
 import { join } from 'node:path'
 import files from 'virtual:files'
 import { expect, test } from 'vitest'
+import { boxHeroes, passHeroes } from '../service/config'
 import { ItemID } from '../src/game/constants/rewards'
 import { Lz4 } from '../src/shared/codec/Lz4'
 import { columnsOf, keyOf, type TableName } from './columns'
@@ -92,6 +93,21 @@ test('every reward is something, and has an icon in its lists', () => {
     if (type === 'rune' && bought.includes(reward)) continue // shown among the player's runes
     expect(ids.get('icon')).toContain(type === 'item' ? item!['icon'] : `Textures/Home/Item/${name}`)
   }
+})
+
+test('every hero can be won, and every pet has a portrait', () => {
+  const given = new Set(['01', '02', '03', '04', '05', ...passHeroes, ...boxHeroes]) // the lord, and those of the first hour
+  JSON.stringify(rows, (_, value) => {
+    if (value?.type === 'hero') given.add(value.id)
+    return value
+  })
+  const lacking = (table: string, isThere: (id: string) => boolean) =>
+    rows[table]!.filter(({ id }) => !isThere(id as string)).map(row => row['name_cn'])
+  expect(
+    lacking('hero', id => given.has(id)),
+    'heroes whom service/config.ts leaves out',
+  ).toEqual([])
+  expect(lacking('pet', id => `Textures/Home/Pet/Head/${id}` in files)).toEqual([])
 })
 
 test('every text that the game names is written', () => {

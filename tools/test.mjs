@@ -1,5 +1,5 @@
 // npm test: types, lint, import rules, all tests, the production build, and the game in a browser.
-// npm test -- src/fight: only the tests that lie there; with --types, the types of all files before.
+// npm test -- src/fight: only the tests that lie there; with --types, types and lint of all files before.
 import { spawn } from 'node:child_process'
 import { mkdtempSync, readFileSync, rmSync, statSync } from 'node:fs'
 import { tmpdir } from 'node:os'
@@ -26,17 +26,19 @@ if (wantsBrowser && !chromium) {
 }
 
 const types = 'node_modules/typescript/bin/tsc'
-const allTypes = () => check('types of all files', types, '-p', 'tsconfig.node.json')
+const ofAllFiles = () => [
+  check('types of all files', types, '-p', 'tsconfig.node.json'),
+  check('lint', 'node_modules/@biomejs/biome/bin/biome', 'check', '--error-on-warnings', '.'),
+]
 
 if (places.length) {
-  if (given.includes('--types')) await allTypes()
+  if (given.includes('--types')) await Promise.all(ofAllFiles())
   await tests([...places, ...without])
 } else {
   await Promise.all([
     check('types of the game', types, '-p', 'tsconfig.json'),
     check('types of what draws', types, '-p', 'tsconfig.browser.json'),
-    allTypes(),
-    check('lint', 'node_modules/@biomejs/biome/bin/biome', 'check', '--error-on-warnings', '.'),
+    ...ofAllFiles(),
     check('import rules', 'tools/imports.mjs'),
     check('production build', 'tools/build.mjs'),
   ])
