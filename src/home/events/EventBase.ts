@@ -1,4 +1,5 @@
 import { isAtHome } from '#app/atHome'
+import type { Node } from '#engine'
 import { kv } from '#framework/kv'
 import { type EventManagerType, TabIndex } from '#game/constants'
 import { gb } from '#game/gb'
@@ -39,7 +40,7 @@ export abstract class EventBase {
   }
   /** At home, and the curtain has opened after a fight or the start. */
   protected isHomeInSight(): boolean {
-    return this.isAtHome() && !kv.ui.getShowingByNode(kv.ui.loading).length
+    return this.isAtHome() && !isAny(kv.ui.loading, curtains)
   }
   protected isAtChapter(): boolean {
     return this.isHomeInSight() && kv.custom.home!.getCurTabIndex() === TabIndex.CHALLENGE
@@ -66,5 +67,9 @@ export abstract class EventBase {
   }
 }
 
-/** A popup above an open box can't show what it gives: rewards wait until the box has closed. */
-const isBoxOpen = () => !!kv.ui.popup.first('OpenRewardBox')
+const curtains = ['LoadingPanel', 'FightLoadingView']
+const boxes = ['OpenRewardBox', 'OpenPetEgg', 'UnlockNewPet']
+const isAny = (layer: Node, names: string[]) => kv.ui.getShowingByNode(layer).some(name => names.includes(name))
+
+/** Nothing may lie across what is just being unwrapped. */
+export const isBoxOpen = () => isAny(kv.ui.popup, boxes)

@@ -4,7 +4,7 @@ import { gb } from '#game/gb'
 import { once } from '#game/ui/once'
 import { changedTasks } from '#game/ui/passChanges'
 import type { InfoChange, PassState } from '#shared/player'
-import { EventBase } from './EventBase'
+import { EventBase, isBoxOpen } from './EventBase'
 
 interface Notice {
   place: string
@@ -14,6 +14,7 @@ interface Notice {
 }
 
 const NOTICE = 'PopupJinquanTask'
+const SOON = 0.05 // seconds: what has moved the tasks is shown first
 
 /** Tasks of the challenge pass have moved. Results ask for it, and wait until it has been seen. */
 export class ev_TzjqTask extends EventBase {
@@ -49,10 +50,15 @@ export class ev_TzjqTask extends EventBase {
     this.params.push({ place, before: before!, after: after! })
   }
 
+  /** Last of all: what else is new after a fight would lie below it. */
   override canExecute(): boolean {
-    return this.params.length > 0 && !kv.custom.home?.atBattle
+    const { loading } = kv.ui
+    const isFree = kv.ui.getShowingByNode(loading).every(name => name === NOTICE)
+    return this.params.length > 0 && !kv.custom.home?.atBattle && isFree && !isBoxOpen()
   }
   override async execute(): Promise<void> {
+    await kv.util.delay(SOON)
+    if (!this.canExecute()) return
     const { place, before, after, onClose } = this.params.shift()!
     const closed = once(onClose)
     const taskInfos = changedTasks(before, after)

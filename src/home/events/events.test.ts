@@ -4,6 +4,7 @@ import { kv } from '#framework/kv'
 import { UIBase } from '#framework/ui/UIBase'
 import { EventId, TabIndex, UnlockSystemType } from '#game/constants'
 import { gb } from '#game/gb'
+import { revealPets } from '#game/ui/revealPets'
 import type { PlayerInfo } from '#shared/player'
 import { playHome } from '../../../tests/whole/home'
 
@@ -37,6 +38,37 @@ test('a hero whom a chapter has promised steps out of a box, also when the first
   expect([game.popups(), game.seen().includes(gb.Database.hero.getName('07'))]).toEqual([['OpenRewardBox'], true])
   await game.play(() => !game.popups().length, {}, 20)
   expect([gb.memory.isHeroUnlocked('07'), gb.memory.heroData.pass_give]).toEqual([true, []])
+})
+
+test('what a fight has done for the pass is told last, and never across a present', async () => {
+  const game = await playNews()
+  await game.alter(({ info }) => (info.tzjq.entry = true))
+  const notice = () => kv.ui.getShowingByNode(kv.ui.loading)
+  const move = () => {
+    const moved = structuredClone(gb.memory.tiaozhanJinquan!)
+    moved.daily_tasks.find(({ next, lock, open }) => !next && !lock && !open)!.cnt = 1
+    gb.UIHelper.tryPopupTzjqTasks('ZhuyeQita', () => {}, moved)
+  }
+  game.home.atBattle = true
+  move()
+  await game.change(info => (info.wave = 20))
+  expect([game.popups(), notice(), gb.memory.selectedChapter]).toEqual([['UnlockNewChapter'], [], 2])
+  game.tap('Canvas/Popup/UnlockNewChapter/Close')
+  await game.run(0.5)
+  expect([game.popups(), notice()]).toEqual([[], ['PopupJinquanTask']])
+
+  await game.run(5)
+  move()
+  void revealPets([{ uid: '1', id: '1', level: 1, grade: 1, subGrade: 0, pos: -1, red: 0 }])
+  await game.run(2)
+  expect([game.popups(), notice()]).toEqual([['UnlockNewPet'], []])
+  await game.play(() => !game.popups().length)
+  await game.run(0.5)
+  expect(notice()).toEqual(['PopupJinquanTask'])
+
+  // a new chapter doesn't wait for it
+  await game.change(info => Object.assign(info, { chapter: 2, wave: 20 }))
+  expect(game.popups()).toEqual(['UnlockNewChapter'])
 })
 
 /** As after some fights, without the calendar: it would come first. */
