@@ -13,7 +13,7 @@ export interface Line {
   isOpen(): boolean
 }
 
-export type Answerer = (channel: Channel, command: string, data: unknown) => Promise<ServerReply>
+export type Answerer = (channel: Channel, command: string, data: unknown, callId?: string) => Promise<ServerReply>
 
 /** One client's connection. It speaks for one player, and answers in the order in which it was asked. */
 export class Channel {
@@ -37,7 +37,7 @@ export class Channel {
       return
     }
     this.last = this.last.then(async () => {
-      const d = await this.answerer(this, message.n, message.d)
+      const d = await this.answerer(this, message.n, message.d, message.i)
       this.waiting--
       this.send({ i: message.i, d })
     })

@@ -5,6 +5,7 @@ import type { Digits } from '#shared/digits'
 import type { SavedFight } from '#shared/fight'
 import type { PassState, PlayerInfo, Sec } from '#shared/player'
 import type { RewardEntry } from '#shared/reward'
+import type { Answered } from './answered'
 import type { ArenaState } from './player/arena'
 import type { Attempt, Reign } from './player/demonKing'
 import type { Due } from './player/dues'
@@ -23,6 +24,7 @@ export interface Player {
 export interface Private {
   account: string // hash of the device id that opens it
   token: string // hash of the last log-in's token
+  answers: Answered[] // since the last log-in, the newest last
   pw: string // password of the fight payloads, one for a player's whole life
   frames: string[] // around the head; those that the player may wear
   looked: string[] // heads and frames that aren't new any more

@@ -44,6 +44,10 @@ export class Players {
     }
   }
 
+  hasChanged(player: Player): boolean {
+    return JSON.stringify(player) !== this.texts.get(player)
+  }
+
   async store(player: Player): Promise<void> {
     const text = JSON.stringify(player)
     if (text !== this.texts.get(player)) await this.files.write(nameOf(player.info.player_id), text)

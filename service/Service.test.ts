@@ -71,6 +71,27 @@ test('a session outlives a restart of the service; a player who is unknown has t
   await client.ask('reconnect', { player_id: first.info.player_id, seq: 1, token: first.token })
 })
 
+test('a call that comes again after the line broke is answered again, and done once until the next log-in', async () => {
+  const { service, client, first, change } = await begin()
+  const { player_id } = first.info
+  const buy = (by: typeof client, id = 'buy') => by.call('lack_buy_tili', {}, id)
+  await change(({ info }) => void (info.diamond = 0))
+  await buy(client, 'refused')
+  await change(({ info }) => void (info.diamond = 1000))
+  const bought = await buy(client)
+  await client.call('set_checkin_first_open', {}, 'open') // answers with the records alone
+  service.restart()
+
+  const back = await connect(service)
+  const { info } = await back.ask('reconnect', { player_id, seq: 1, token: first.token })
+  expect(await buy(back)).toEqual({ ...bought, data: { ...bought!.data, info } })
+  expect((await back.call('set_checkin_first_open', {}, 'open'))!.data.checkin.first).toBe(true)
+  expect(await buy(back, 'refused')).toMatchObject({ msg: '' }) // he can pay by now
+
+  await back.ask('login', asked)
+  expect((await buy(back))!.data.info.diamond).toBeLessThan(bought!.data.info.diamond)
+})
+
 test('an answer carries every changed record whole, and nothing else', async () => {
   const { client } = await begin()
   await client.ask('hero_add_to_group', { id: '02', group: 1, group_index: 0 }) // tells `hero` in its own way

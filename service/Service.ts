@@ -1,5 +1,6 @@
 import type { ServerReply } from '#shared/commands'
 import type { PlayerInfo } from '#shared/player'
+import { answered, remember } from './answered'
 import type { Call } from './Call'
 import { Channel, type Line } from './Channel'
 import { commands } from './commands'
@@ -45,16 +46,16 @@ export class Service {
     line: Line,
     meddle?: (command: string, data: unknown) => ServerReply | Promise<ServerReply> | undefined,
   ): Channel {
-    return new Channel(line, async (channel, n, d) => (await meddle?.(n, d)) ?? this.answer(channel, n, d))
+    return new Channel(line, async (channel, n, d, i) => (await meddle?.(n, d)) ?? this.answer(channel, n, d, i))
   }
 
   /** Always an answer: without one the client would give up the whole connection. */
-  private async answer(channel: Channel, command: string, data: unknown): Promise<ServerReply> {
+  private async answer(channel: Channel, command: string, data: unknown, callId = ''): Promise<ServerReply> {
     try {
       const session = sessions.get(command)
       if (session) return { code: 0, msg: '', data: await session(this, channel, data) }
       if (!channel.player) refuse(messages.notLoggedIn)
-      return await this.players.take(channel.player, () => this.run(channel, command, data))
+      return await this.players.take(channel.player, () => this.run(channel, command, data, callId))
     } catch (error) {
       if (error instanceof Refusal) return { code: error.code, msg: error.message, data: error.data }
       this.world.log.error(`command ${command}`, error)
@@ -62,7 +63,7 @@ export class Service {
     }
   }
 
-  private async run(channel: Channel, command: string, data: unknown): Promise<ServerReply> {
+  private async run(channel: Channel, command: string, data: unknown, callId: string): Promise<ServerReply> {
     // what waited on a lost line comes too late: the client is back, and would never hear of it
     const speaker = this.online.get(channel.player) ?? channel
     if (channel.takenOver || speaker !== channel) refuse(messages.takenOver)
@@ -74,11 +75,14 @@ export class Service {
       channel.close() // the client comes back, and begins anew
       refuse(messages.unknownPlayer)
     }
+    const known = answered(player, callId)
+    if (known) return known
     const call = this.callOf(player)
     const before = texts(player.info)
     renew(call)
     const answer = row.does(call, ask) ?? { info: call.changes }
     renew(call)
+    if (callId && this.players.hasChanged(player)) remember(player, callId, call, answer)
     await this.players.store(player)
     this.standings.tell(player)
 

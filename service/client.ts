@@ -27,19 +27,19 @@ export const asked = {
 
 export type Client = Awaited<ReturnType<typeof connect>>
 
+let ids = 0 // of calls: none is used twice, on whatever connection
+
 export async function connect(service: Pick<TestService, 'socket'>) {
   const socket = service.socket('ws://service/tovr/ws')
   const waiting = new Map<string, (reply: ServerReply | null) => void>()
   const pushes: string[] = []
-  let ids = 0
   const client = {
     open: true,
     pushes,
     raw: (data: Uint8Array) => socket.send(data),
     /** The whole reply, or null when the channel closed. */
-    call(n: string, d: unknown): Promise<ServerReply<any> | null> {
+    call(n: string, d: unknown, i = String(++ids)): Promise<ServerReply<any> | null> {
       if (!client.open) return Promise.resolve(null)
-      const i = String(++ids)
       socket.send(Lz4.compress(Utf8.encode(JSON.stringify({ n, d, i }))))
       return new Promise(resolve => waiting.set(i, resolve))
     },

@@ -298,10 +298,9 @@ describe('offers between the levels', () => {
   })
 })
 
-test('a revive costs diamonds once, and is for fights only', async () => {
+test('a revive costs diamonds, and is for fights only', async () => {
   const { client, end, first }: { client: Client; end: any; first: any } = await inFight()
   const { info } = await client.ask('fight_diamond_revive', {})
-  expect((await client.ask('fight_diamond_revive', {})).info).toEqual({}) // the answer was lost
   expect(info.diamond).toBe(first.info.diamond - 30)
   await end(1, false, { revive: 1 })
   await client.refused('fight_diamond_revive', {})

@@ -29,7 +29,10 @@ async function login(service: Service, channel: Channel, data: unknown): Promise
   })
 
   const token = service.world.secret(32)
-  const player = await enter(service, channel, id, true, ({ srv }) => void (srv.token = hash(token)))
+  const player = await enter(service, channel, id, true, ({ srv }) => {
+    srv.token = hash(token)
+    srv.answers = [] // a page that was opened anew counts its calls from 1
+  })
   const { srv, info } = player
   const { saved } = srv.fight ?? {}
   return {
@@ -39,6 +42,7 @@ async function login(service: Service, channel: Channel, data: unknown): Promise
     info: { ...info, ...(saved ? { back_info: saved.chapter } : {}), cache_accounts: [] },
     ad: adSettings,
     audio: srv.audio,
+    remembers: true,
   }
 }
 

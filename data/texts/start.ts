@@ -22,6 +22,7 @@ export default {
   net_error_title: '信号走丢了',
   net_error_desc: '没能连上服务器，这一场的结果没有送到。',
   net_no_answer: '服务器没有回音，请再试一次',
+  net_away: '一直连不上服务器，请看看网络',
   net_error_confirm: '知道了',
   android_exit_text: '要离开戏台吗？',
   android_exit_confirm: '离开',

@@ -143,8 +143,6 @@ export const commands: CommandRows = {
     ask: {},
     does(call) {
       const fight = call.srv.fight ?? refuse(messages.noFight)
-      // no fight has more revives: this one was paid, and its answer lost
-      if (fight.revives >= call.tables.fight('max_revive_times')) return
       spend(call, 'diamond', call.tables.fight('revive_diamond'))
       fight.revives++
     },

@@ -27,6 +27,7 @@ export function newPlayer({ id, account, pw, now, settings, tables }: Birth): Pl
     account,
     pw,
     token: '',
+    answers: [],
     audio: { effect_on: true, music_on: true },
     delta: 0,
     day: dayOf(now, tables),

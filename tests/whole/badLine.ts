@@ -47,15 +47,16 @@ export async function tryOnBadLine(game: Game, { command, act, has }: Deed): Pro
   expect([(await look()) === before, asked.mock.calls.length]).toEqual([false, 3])
 }
 
-/** The service does it, but the line breaks before the player hears of it. He is back soon. */
+/** The service does it, but the line breaks before the player hears of it. He is back soon, and hears of it then. */
 export async function loseAnswer(game: Game, { command, act, has }: Deed): Promise<void> {
   const look = async () => has((await game.service.players.find(gb.memory.playerId))!)
   const before = await look()
   game.service.meddle = sent => {
-    if (sent === command) queueMicrotask(game.service.cut)
+    if (sent !== command) return undefined
+    game.service.meddle = undefined
+    queueMicrotask(game.service.cut)
     return undefined
   }
   await act()
-  game.service.meddle = undefined
   expect(await look()).not.toEqual(before)
 }

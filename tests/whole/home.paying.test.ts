@@ -80,13 +80,13 @@ const purchases: Record<string, Purchase> = {
 }
 
 const answers = {
-  'a late answer': { meddle: () => kv.util.delay(3), wait: 6, paid: 1 },
-  'a refusal': { meddle: () => ({ code: 1, msg: '等一下' }), wait: 2, paid: 0 },
-  'no answer': { meddle: () => new Promise(() => {}), wait: 60, paid: 0 },
+  'a late answer': { meddle: () => kv.util.delay(3), wait: 6, paid: 1, again: false },
+  'a refusal': { meddle: () => ({ code: 1, msg: '等一下' }), wait: 2, paid: 0, again: false },
+  'no answer': { meddle: () => new Promise(() => {}), wait: 65, paid: 0, again: true },
 }
 
 describe.each(Object.entries(purchases))('%s', (_, { open, button, command, left }) => {
-  test.each(Object.entries(answers))('with %s', async (_, { meddle, wait, paid }) => {
+  test.each(Object.entries(answers))('with %s', async (_, { meddle, wait, paid, again }) => {
     const game = await playHome({ settings: { tester: true } })
     await game.alter(({ info }) => {
       Object.assign(info, { tili: 30, gold: 0 })
@@ -107,7 +107,7 @@ describe.each(Object.entries(purchases))('%s', (_, { open, button, command, left
     game.tap(node())
     await game.touch(node(), wait)
     const once = left(await player())
-    expect([asked.mock.calls.length, once !== before]).toEqual([1, !!paid])
+    expect([asked.mock.calls.length > 1, once !== before]).toEqual([again, !!paid])
 
     // and the next time it works again
     game.service.meddle = undefined

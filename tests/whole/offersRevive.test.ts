@@ -63,21 +63,6 @@ test.each<[string, (stage: Stage) => unknown]>([
   expect(stage.rules.heard).toContain('fail')
 })
 
-test('a revival whose answer gets lost is asked for again, and given though the purse is empty by now', async () => {
-  const stage = await playOffers()
-  await stage.open(VIEW)
-  const connected = vi.mocked(kv.network.isWsConnected).mockReturnValue(false)
-  await tap('Layout/Diamond')(stage)
-  gb.memory.refresh({ diamond: 0 })
-  await stage.game.run(30)
-  expect(stage.rules.heard).toEqual([])
-  connected.mockReturnValue(true)
-  stage.answers['fight_diamond_revive'] = { info: { diamond: 0 } }
-  await tap('Layout/Diamond')(stage)
-  await stage.game.run(1)
-  expect(stage.rules.heard).toEqual(['revive'])
-})
-
 test('without enough diamonds nothing is asked for', async () => {
   const stage = await playOffers()
   gb.memory.refresh({ diamond: 1 })

@@ -71,13 +71,17 @@ export class KvWebSocket {
     })
   }
 
-  /** The reply; one without data when the connection closes first, null when none is awaited. */
+  /**
+   * The reply; one without data when the connection closes first, null when none is awaited. With the `id` of a call
+   * whose connection closed, it is the same call once more.
+   */
   async call(
     cmd: string,
     data: unknown,
     noReply = false,
     onSent: ((id: string) => void) | null = null,
     timeoutMs = -1,
+    id = '',
   ): Promise<WsMessage | null> {
     if (!this.ws) {
       kv.error('ws call before websocket created', KvWebSocket.instanceID)
@@ -87,7 +91,7 @@ export class KvWebSocket {
       kv.error('ws call in bad state', this._host, KvWebSocket.instanceID)
       return null
     }
-    const id = this.genCallId()
+    id ||= this.genCallId()
     if (noReply) {
       this.ws.send(this.pack({ n: cmd, d: data }))
       onSent?.(id)

@@ -75,8 +75,8 @@ export class Network {
     })
   }
 
-  /** The reply's data; null after every kind of failure. */
-  async wsCall(cmd: string, data: object, noReply = false, quiet = false, timeoutMs = -1): Promise<any> {
+  /** The reply's data; null after every kind of failure. An id from `newCallId` allows to send the same call again. */
+  async wsCall(cmd: string, data: object, noReply = false, quiet = false, timeoutMs = -1, callId = ''): Promise<any> {
     if (!this.isWsConnected()) {
       kv.debug('ws call when not connected', cmd, discreet(cmd, data))
       return null
@@ -89,7 +89,7 @@ export class Network {
       if (loud) kv.log('[C2S]', this._getTimeStamp(), cmd, id, discreet(cmd, data))
     }
     try {
-      const reply = await this._wsConnection!.call(cmd, data, noReply, onSent, timeoutMs)
+      const reply = await this._wsConnection!.call(cmd, data, noReply, onSent, timeoutMs, callId)
       if (noReply) return null
       if (!reply) throw new Error('empty call reply')
       const d = reply.d || null
@@ -99,6 +99,10 @@ export class Network {
       kv.error('wsCall error', cmd, discreet(cmd, data), noReply, error)
       return null
     }
+  }
+
+  newCallId(): string {
+    return this._wsConnection!.genCallId()
   }
 
   wsClear(): void {

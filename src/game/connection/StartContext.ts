@@ -25,6 +25,7 @@ export class StartContext {
   errorData: string | null = null
   stopped = false // the service asked not to try again
   popup = false // and shows what to do instead
+  remembers = false // the service that took the log-in knows each call by its id
   carry: { env?: EnvInfo } = {}
   /** Settles when all steps are done, or with the first that fails. */
   readonly ended: Promise<void>

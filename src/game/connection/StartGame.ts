@@ -120,9 +120,22 @@ export class StartGame {
       this.lastTried = clock.now()
       if (context !== this.context) return
       if (reply?.code === 0) gb.memory.refresh(reply.data?.info)
-      else if (reply) gb.Push.startAnew()
+      else if (reply) return gb.Push.startAnew()
     }
     if (this.returning === context) this.returning = null
+  }
+
+  /**
+   * It lasts from one log-in to the next, whatever the line does: meanwhile a call without an answer may be sent again.
+   * Null towards a service that would carry it out twice, and when the account plays elsewhere.
+   */
+  get session(): object | null {
+    return this.context.remembers && !gb.memory.beenDinghao ? this.context : null
+  }
+
+  /** The service knows who speaks: an open channel alone is not enough. */
+  get isOnline(): boolean {
+    return kv.network.isWsConnected() && this.returning !== this.context
   }
 
   /** What the service answers to a player who was here before. */

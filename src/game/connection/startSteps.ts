@@ -83,6 +83,7 @@ async function login(context: StartContext): Promise<void> {
     return context.setError(StartStep.LOGIN, reply.msg || kv.localization.getText('_common_error'))
   }
   kv.main.closePopupWindow()
+  context.remembers = !!reply.data!.remembers
   await takeOver(reply.data!)
   context.setFinish(StartStep.LOGIN)
   void statFunnel(FunnelStep.LOGIN)

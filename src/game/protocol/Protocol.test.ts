@@ -12,7 +12,7 @@ beforeEach(() => {
   fillKv()
   fillGb({ warpathLogic: {} } as never)
   toast.mockReset()
-  Object.assign(gb, { UIHelper: { showToast: toast } })
+  Object.assign(gb, { UIHelper: { showToast: toast }, StartGame: { instance: { session: null } } })
   call = vi.spyOn(kv.network, 'wsCall').mockResolvedValue(null)
 })
 const answer = (reply: Partial<ServerReply> | null) => void call.mockResolvedValue(reply)

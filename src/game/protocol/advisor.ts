@@ -1,19 +1,17 @@
-import { command, merge } from './command'
+import { command, deed, merge, query } from './command'
 
-const deed = { tellsLoss: true, once: true }
-
-export const getLevelRewards = command('get_level_rewards', ['level', 'hero_id'], deed)
-export const queryLevelRewards = command('query_level_rewards', [], { tellsLoss: true })
-export const upLevelGet = command('junshi_up_level_get', ['is_ad'], { reply: 'whole', ...deed }) // code 1: nothing left
+export const getLevelRewards = deed('get_level_rewards', ['level', 'hero_id'])
+export const queryLevelRewards = query('query_level_rewards')
+export const upLevelGet = deed('junshi_up_level_get', ['is_ad'], { reply: 'whole' }) // code 1: nothing left
 export const upLevelQuery = command('junshi_up_level_query')
-export const setJunshiSkill = command('junshi_set_skill', ['id'], deed)
+export const setJunshiSkill = deed('junshi_set_skill', ['id'])
 export const unsetJunshiSkill = command('junshi_unset_skill')
-export const upgradeJunshiSkill = command('junshi_upgrade_skill', ['id'], deed)
+export const upgradeJunshiSkill = deed('junshi_upgrade_skill', ['id'])
 export const junshiRemoveBright = command('junshi_del_bright')
 export const junshiRemoveRuneRed = command('junshi_del_rune_red', ['id'])
 export const junshiRemoveSkillRed = command('junshi_del_skill_red', ['id'])
 export const removeJunshiTabRed = command('remove_junshi_tab_red', ['tab'], { after: merge })
-export const upgradeTalent = command('junshi_upgrade_talent', ['id'], deed)
-export const upgradeRune = command('junshi_upgrade_rune', [], deed)
-export const upStarRune = command('junshi_upstar_rune', ['id'], deed)
-export const upgradeSoul = command('junshi_upgrade_soul', ['id'], deed)
+export const upgradeTalent = deed('junshi_upgrade_talent', ['id'])
+export const upgradeRune = deed('junshi_upgrade_rune')
+export const upStarRune = deed('junshi_upstar_rune', ['id'])
+export const upgradeSoul = deed('junshi_upgrade_soul', ['id'])

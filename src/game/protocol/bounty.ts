@@ -1,6 +1,6 @@
-import { command } from './command'
+import { command, deed } from './command'
 
-export const sjslBegin = command('sjsl_begin', ['unfought'], { reply: 'whole', tellsLoss: true }) // code 2: too soon
-export const sjslAdRand = command('sjsl_ad_rand')
+export const sjslBegin = deed('sjsl_begin', ['unfought'], { reply: 'whole' }) // code 2: too soon
+export const sjslAdRand = deed('sjsl_ad_rand')
 export const sjslSettle = command('sjsl_settle', ['progress'])
-export const sjslAdGetMulti = command('sjsl_ad_get_multi', [], { tellsLoss: true })
+export const sjslAdGetMulti = deed('sjsl_ad_get_multi')

@@ -1,9 +1,13 @@
 // One wrapper for each command of the game channel: a row that names what is sent, and by which rule its reply is read.
+//   command   what the game sends by itself: marks, settings, its own questions
+//   query     what the player asked to see: without an answer he reads that he may try again
+//   deed      what spends, grants or changes something for him: done once, and answered, whatever the line does
 import { kv } from '#framework/kv'
 import { gb } from '#game/gb'
 import { askOnce } from '#game/ui/Busy'
 import type { CommandName, Commands, ServerReply } from '#shared/commands'
 import type { Info } from '#shared/commands/Command'
+import { carryOut } from './carryOut'
 import type { Unanswered } from './unanswered'
 
 type All = Commands & Unanswered
@@ -27,10 +31,6 @@ interface Options<C extends Name, R extends Rule, D> {
   before?(): void
   /** With the answer, when there is one. */
   after?(answer: Answer<C>): void
-  /** The player hears that no answer came: else his tap would seem to do nothing. */
-  tellsLoss?: boolean
-  /** Not sent again while the same is under way: who closes a popup and opens it anew would pay twice. */
-  once?: boolean
   quiet?: boolean
   timeout?: number // ms
 }
@@ -46,37 +46,55 @@ type Arguments<A, F extends readonly unknown[], D> = F extends readonly [infer K
 
 type Fields<A> = readonly (keyof A & string)[]
 
-/** A request that is more than its arguments has a function that makes it. */
-export function command<C extends Name, P extends unknown[], R extends Rule = 'data'>(
-  name: C,
-  request: (...given: P) => Ask<C>,
-  options?: Options<C, R, never>,
-): (...given: P) => Promise<Result<C, R>>
-export function command<
-  C extends Name,
-  const F extends Fields<Ask<C>> = [],
-  R extends Rule = 'data',
-  D extends Partial<Ask<C>> = Record<never, never>,
->(name: C, fields?: F, options?: Options<C, R, D>): (...given: Arguments<Ask<C>, F, D>) => Promise<Result<C, R>>
-export function command(
-  name: Name,
-  request: string[] | ((...given: unknown[]) => object) = [],
-  { reply: rule = 'data', missing = {}, before, after, tellsLoss, once, quiet, timeout }: Options<any, Rule, any> = {},
-) {
-  const fill = typeof request === 'function' ? request : (...given: unknown[]) => record(request, given, missing)
-  return async (...given: unknown[]): Promise<unknown> => {
-    before?.()
-    const asked = fill(...given)
-    const send = (): Promise<ServerReply | null> => kv.network.wsCall(name, asked, false, quiet, timeout)
-    const reply = await (once ? askOnce(`${name} ${JSON.stringify(asked)}`, send) : send())
-    if (reply === undefined) return null // the same is under way
-    if (!reply && tellsLoss) tellLoss()
-    if (rule === 'whole') return reply
-    const answer = unwrapReply(reply)
-    if (answer) after?.(answer as any)
-    return rule === 'wholeUnlessRefused' && !reply?.msg ? reply : answer
-  }
+interface Wrap {
+  /** A request that is more than its arguments has a function that makes it. */
+  <C extends Name, P extends unknown[], R extends Rule = 'data'>(
+    name: C,
+    request: (...given: P) => Ask<C>,
+    options?: Options<C, R, never>,
+  ): (...given: P) => Promise<Result<C, R>>
+  <
+    C extends Name,
+    const F extends Fields<Ask<C>> = [],
+    R extends Rule = 'data',
+    D extends Partial<Ask<C>> = Record<never, never>,
+  >(
+    name: C,
+    fields?: F,
+    options?: Options<C, R, D>,
+  ): (...given: Arguments<Ask<C>, F, D>) => Promise<Result<C, R>>
 }
+export type Send = (callId?: string) => Promise<ServerReply | null>
+
+const wrap = (deliver: (send: Send, what: string) => Promise<ServerReply | null | undefined>) =>
+  ((
+    name: Name,
+    request: string[] | ((...given: unknown[]) => object) = [],
+    { reply: rule = 'data', missing = {}, before, after, quiet, timeout }: Options<any, Rule, any> = {},
+  ) => {
+    const fill = typeof request === 'function' ? request : (...given: unknown[]) => record(request, given, missing)
+    return async (...given: unknown[]): Promise<unknown> => {
+      before?.()
+      const asked = fill(...given)
+      const send: Send = callId => kv.network.wsCall(name, asked, false, quiet, timeout, callId)
+      const reply = (await deliver(send, `${name} ${JSON.stringify(asked)}`)) ?? null
+      if (rule === 'whole') return reply
+      const answer = unwrapReply(reply)
+      if (answer) after?.(answer as any)
+      return rule === 'wholeUnlessRefused' && !reply?.msg ? reply : answer
+    }
+  }) as Wrap
+
+export const command = wrap(send => send())
+
+export const query = wrap(async send => {
+  const reply = await send()
+  if (!reply) tellLoss()
+  return reply
+})
+
+/** Not sent while the same is under way: who closes a popup and opens it anew would pay twice. */
+export const deed = wrap((send, what) => askOnce(what, () => carryOut(send)))
 
 function record(fields: string[], given: unknown[], missing: Record<string, unknown>): object {
   const value = (field: string, i: number) => {
@@ -90,7 +108,6 @@ function record(fields: string[], given: unknown[], missing: Record<string, unkn
 /** For `after`: the player's records take the changes over at once. */
 export const merge = ({ info }: Info): void => gb.memory.refresh(info)
 
-/** For those who ask again by themselves, when they give up. */
 export const tellLoss = () => void gb.UIHelper.showToast(kv.localization.getText('net_no_answer'))
 
 const REFUSED = 1.2 // seconds that a refusal is shown

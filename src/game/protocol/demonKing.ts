@@ -1,7 +1,7 @@
-import { command } from './command'
+import { command, deed, query } from './command'
 
-export const mowangChallenge = command('mowang_challenge', ['unfought'], { tellsLoss: true })
+export const mowangChallenge = deed('mowang_challenge', ['unfought'])
 export const mowangSettle = command('mowang_settle', ['damage', 'payload'])
-export const mowangGetPoint = command('mowang_ad_get_point', ['uid'], { tellsLoss: true })
-export const mowangGetRankList = command('mowang_get_rank', [], { tellsLoss: true })
-export const mwjsGetReward = command('mwjs_get_reward', [], { tellsLoss: true })
+export const mowangGetPoint = deed('mowang_ad_get_point', ['uid'])
+export const mowangGetRankList = query('mowang_get_rank')
+export const mwjsGetReward = deed('mwjs_get_reward')

@@ -1,6 +1,6 @@
-import { command } from './command'
+import { deed, query } from './command'
 
-export const guajiCalcRewards = command('guaji_calc_rewards', [], { tellsLoss: true })
-export const guajiGetRewards = command('guaji_get_rewards', ['is_double'], { tellsLoss: true, once: true })
-export const queryFastGuaji = command('guaji_query_fast', [], { tellsLoss: true })
-export const getFastGuajiRewards = command('guaji_get_fast_rewards', ['is_diamond'], { tellsLoss: true, once: true })
+export const guajiCalcRewards = query('guaji_calc_rewards')
+export const guajiGetRewards = deed('guaji_get_rewards', ['is_double'])
+export const queryFastGuaji = query('guaji_query_fast')
+export const getFastGuajiRewards = deed('guaji_get_fast_rewards', ['is_diamond'])

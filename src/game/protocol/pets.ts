@@ -1,12 +1,10 @@
-import { command } from './command'
+import { command, deed } from './command'
 
-const deed = { tellsLoss: true, once: true }
-
-export const petDowngrade = command('pet_downgrade', ['uid', 'is_level'], deed)
-export const petEvolution = command('pet_evolution', ['uid', 'materials'], deed)
-export const petQuickEvolution = command('pet_quick_evolution', [], deed)
+export const petDowngrade = deed('pet_downgrade', ['uid', 'is_level'])
+export const petEvolution = deed('pet_evolution', ['uid', 'materials'])
+export const petQuickEvolution = deed('pet_quick_evolution')
 export const petRemoveBright = command('pet_remove_bright')
 export const petRemoveRed = command('pet_remove_red', ['uid'])
-export const petSetToBattle = command('pet_set_to_battle', ['uid', 'pos'], deed)
-export const petUnuse = command('pet_unuse', ['uid'], deed)
-export const petUpgrade = command('pet_upgrade', ['uid', 'is_max'], deed)
+export const petSetToBattle = deed('pet_set_to_battle', ['uid', 'pos'])
+export const petUnuse = deed('pet_unuse', ['uid'])
+export const petUpgrade = deed('pet_upgrade', ['uid', 'is_max'])

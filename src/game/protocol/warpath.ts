@@ -1,21 +1,17 @@
 import { gb } from '#game/gb'
-import { command } from './command'
+import { command, deed, query } from './command'
 
-export const warpathEnterBattle = command('warpath_enter_battle', [], {
-  tellsLoss: true,
+export const warpathEnterBattle = query('warpath_enter_battle', [], {
   after: ({ monsters }) => void Object.assign(gb.warpathLogic!, { monsters }),
 })
-export const warpathBeginFight = command('warpath_begin_fight', [], {
-  tellsLoss: true,
+export const warpathBeginFight = deed('warpath_begin_fight', [], {
   after: ({ monsters, fight_id: fightId }) => void Object.assign(gb.warpathLogic!, { monsters, fightId }),
 })
 export const warpathEndFight = command('warpath_end_fight', ['id', 'win', 'payload'])
-export const warpathSweep = command('warpath_sweep', [], { tellsLoss: true })
-export const warpathGetRankList = command('warpath_get_rank_list', [], { tellsLoss: true })
-export const warpathGetShopData = command('warpath_get_shop_data', [], { tellsLoss: true })
-export const warpathRefreshShop = command('warpath_refresh_shop', [], { tellsLoss: true, once: true })
-export const warpathShopBuy = command('warpath_shop_buy', ['id', 'pet_id'], {
+export const warpathSweep = deed('warpath_sweep')
+export const warpathGetRankList = query('warpath_get_rank_list')
+export const warpathGetShopData = query('warpath_get_shop_data')
+export const warpathRefreshShop = deed('warpath_refresh_shop')
+export const warpathShopBuy = deed('warpath_shop_buy', ['id', 'pet_id'], {
   missing: { pet_id: '' },
-  tellsLoss: true,
-  once: true,
 })

@@ -34,6 +34,7 @@ export interface LoginAnswer {
   ad: { video: AdUnit[]; duration: number }
   audio: { effect_on: boolean; music_on: boolean }
   kind?: number
+  remembers?: boolean // until the next log-in a command that comes twice with the same call id is done once, and answered
   popup?: ServerPopup // in a refusal
   stop?: boolean // in a refusal: try no more
 }

@@ -10,7 +10,6 @@ import { below, between, random } from '#fight/runtime/random'
 import type { EntityArgs, PetInFight, SetupHero, StartAttribute, WavePlan } from '#fight/runtime/types'
 import { kv } from '#framework/kv'
 import { gb } from '#game/gb'
-import { untilAnswered } from '#game/protocol/untilAnswered'
 import type { RewardEntry } from '#shared/reward'
 import type { FightLogic } from '../FightLogic'
 import { openView } from '../views'
@@ -160,10 +159,7 @@ export function doSpawnOneEnemy(
 /** The first of its kind is shown to the player, and the fight waits. */
 export async function checkNewMonster(rules: FightLogic, { id = '' }: EntityArgs): Promise<void> {
   if (gb.memory.isTujianBright(id)) return
-  void untilAnswered(
-    () => gb.Protocol.brightTujian(id),
-    () => !gb.memory.beenDinghao,
-  )
+  void gb.Protocol.brightTujian(id)
   gb.memory.brightOneTujian(id)
   const { scope } = fight
   fight.pause()

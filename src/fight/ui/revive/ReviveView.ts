@@ -1,14 +1,12 @@
 import { AdReason } from '#app/telemetry/AdReason'
 import { Behavior } from '#app/telemetry/Behavior'
 import { FunnelStep } from '#app/telemetry/FunnelStep'
-import { clock, Label, type Node, register, Sprite, stopTweens, tween } from '#engine'
+import { Label, type Node, register, Sprite, stopTweens, tween } from '#engine'
 import type { _FighterBase } from '#fight/fighters/_FighterBase'
 import { fight } from '#fight/runtime/current'
 import { PosType } from '#fight/runtime/enums'
 import { kv } from '#framework/kv'
 import { gb } from '#game/gb'
-import { tellLoss } from '#game/protocol/command'
-import { untilAnswered } from '#game/protocol/untilAnswered'
 import { Offer } from '#game/ui/Offer'
 import { countBeginner } from '../offers/countBeginner'
 import { OfferView } from '../offers/OfferView'
@@ -17,7 +15,6 @@ import { ReviveHero } from './ReviveHero'
 type Answer = [revived: boolean]
 
 const SECONDS = 10
-const PATIENCE = 20 // s for a lost connection to come back
 const MOST_STARS = 5
 const video = { reason: AdReason.REVIVE_VIEW, branch: Behavior.REVIVE_VIEW_AD, counted: 'ad_revive' }
 
@@ -28,7 +25,6 @@ export class ReviveView extends OfferView<Answer> {
   remainsInSecond = SECONDS // the one that shows
   heroes: _FighterBase[] = []
   heroIndex = 0 // next one
-  private mayBePaid = false // its answer got lost
   private offer!: Offer
   private number!: Node
   private rim!: Sprite
@@ -51,7 +47,6 @@ export class ReviveView extends OfferView<Answer> {
     const { scope, logic } = fight
     this.begin(revived => scope.over || (revived ? logic.revive() : logic.onFail()))
     this.remains = this.remainsInSecond = SECONDS
-    this.mayBePaid = false
     this.findChild('Layout/Diamond')!.active = gb.memory.canReviveInBattleDiamond()
     this.getChildComponent('Layout/Diamond/Cost/Label', Label).text = `${gb.Database.fight_config.getReviveDiamond()}`
     const rises = ({ posType, attribute }: _FighterBase) =>
@@ -113,18 +108,13 @@ export class ReviveView extends OfferView<Answer> {
   private async reviveByDiamond(): Promise<Answer | null> {
     this.offer.take(Behavior.REVIVE_VIEW_DIAMOND)
     gb.AudioHelper.playTap()
-    // the service takes nothing for the same revival again
-    if (!this.mayBePaid && gb.Database.fight_config.getReviveDiamond() > gb.memory.diamond) {
+    if (gb.Database.fight_config.getReviveDiamond() > gb.memory.diamond) {
       void gb.UIHelper.showToast(kv.localization.getText('common_lack_diamond'))
       return null
     }
-    const { isShowing } = this
-    const end = clock.time + PATIENCE
-    this.mayBePaid = true
-    const answer = await untilAnswered(gb.Protocol.fightDiamondRevive, () => isShowing() && clock.time < end)
+    const answer = await gb.Protocol.fightDiamondRevive()
     if (!answer) {
       kv.error('钻石复活失败')
-      if (isShowing() && clock.time >= end) tellLoss()
       return null
     }
     gb.memory.refresh(answer.info)

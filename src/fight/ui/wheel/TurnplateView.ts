@@ -7,7 +7,6 @@ import { kv } from '#framework/kv'
 import { ItemID } from '#game/constants'
 import { gb } from '#game/gb'
 import type { RewardEntry } from '#game/parts/RewardEntry'
-import { untilAnswered } from '#game/protocol/untilAnswered'
 import { Offer } from '#game/ui/Offer'
 import { openBoxes, showRewards } from '#game/ui/rewards'
 import type { Answer } from '#shared/commands'
@@ -156,11 +155,7 @@ async function giveChosenHero(card: RewardEntry): Promise<void> {
   const heroId = await gb.UIHelper.selectHeroCard(card)
   if (!heroId) return
   // at the fight's end the service gives them to a hero of its own choice
-  const { scope } = fight
-  const answer = await untilAnswered(
-    () => gb.Protocol.selelctSpinHero(heroId),
-    () => !scope.over,
-  )
+  const answer = await gb.Protocol.selelctSpinHero(heroId)
   if (!answer) {
     kv.error('转盘选择英雄失败')
     return

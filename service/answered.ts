@@ -1,0 +1,28 @@
+import type { ServerReply } from '#shared/commands'
+import type { Call } from './Call'
+import type { Player } from './Player'
+
+const KEPT = 20 // more than a client can be waiting for
+
+/** An answer that the client may have lost. It stands in the player's file since the very step in which the deed was done. */
+export interface Answered {
+  id: string // of the call
+  code: number
+  data: unknown // without the player's records, which are told anew; null when it was nothing else
+}
+
+/**
+ * Refusals aren't kept, nor what only reads: they have changed nothing, so that the same call may be looked at afresh.
+ */
+export function remember({ srv }: Player, id: string, { changes, code }: Call, answer: object): void {
+  const data = answer === changes ? null : 'info' in answer ? { ...answer, info: null } : answer
+  srv.answers = [...srv.answers, { id, code, data }].slice(-KEPT)
+}
+
+/** What a call was answered that comes a second time. */
+export function answered({ info, srv }: Player, id: string): ServerReply | null {
+  const known = srv.answers.find(each => each.id === id)
+  if (!known) return null
+  const { code, data } = known
+  return { code, msg: '', data: !data ? info : 'info' in (data as object) ? { ...(data as object), info } : data }
+}

@@ -1,0 +1,34 @@
+import { clock } from '#engine'
+import { kv } from '#framework/kv'
+import { gb } from '#game/gb'
+
+const SOON = 1.5 // seconds until the player reads that he has to wait
+const PATIENCE = 60_000 // ms for the line to come back
+const LOOK = 0.1 // seconds
+
+/**
+ * Sends a call whose answer got lost once more under its old id, as soon as the player is back on the line: the service
+ * does it only once, and answers what it did. Null when the line stays away, or when a new log-in has begun meanwhile.
+ */
+export async function carryOut<T>(send: (callId?: string) => Promise<T | null>): Promise<T | null> {
+  const game = gb.StartGame.instance
+  const { session } = game
+  if (!session) return send()
+  const id = kv.network.newCallId()
+  const end = clock.now() + PATIENCE
+  const say = (text: string) => void gb.UIHelper.showToast(kv.localization.getText(text))
+  const wait = () => say('load_res_slow')
+  kv.main.scheduleOnce(wait, SOON)
+  try {
+    for (;;) {
+      const reply = game.isOnline ? await send(id) : null
+      if (reply || session !== game.session) return reply
+      if (clock.now() > end) break
+      await kv.util.delay(LOOK)
+    }
+  } finally {
+    kv.main.unschedule(wait)
+  }
+  say('net_away')
+  return null
+}
