@@ -81,17 +81,6 @@ export class LoadingPanel extends UIBase {
     })
   }
 
-  override onEnable(): void {
-    this.listen(this.node, 'resize', () => this.fillScreen())
-    this.fillScreen()
-  }
-
-  /** On wide screens the landscape grows around the place where the heroes stand. */
-  private fillScreen(): void {
-    const backdrop = this.findChild('Scene/Backdrop')!
-    backdrop.scale = Math.max(1, this.node.w / backdrop.w)
-  }
-
   override async show(args: LoadingArgs): Promise<this> {
     latest(this) // a finish under way is called off
     kv.custom.showingLoading = true

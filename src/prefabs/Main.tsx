@@ -4,7 +4,7 @@ import { FightLens } from '#app/FightLens'
 import { Main } from '#app/Main'
 import { Camera, Canvas, Widget } from '#engine'
 import { CameraShake } from '#framework/display/CameraShake'
-import { Backdrop } from './kit/Backdrop'
+import { Backdrop, STRIP } from './kit/Backdrop'
 import LoadingPanel from './Loading/LoadingPanel'
 
 const Layer = ({ name, children }: { name: string; children?: unknown }) => (
@@ -45,7 +45,7 @@ export default (
       <Canvas order={-1} />
       <node name="Home">
         <sprite name="Under" fit />
-        <Backdrop name="Stage" h={1668} strip={350} />
+        <Backdrop name="Stage" h={1668} strip={STRIP} />
         <sprite name="Chapter" y={353} fit />
       </node>
       <node name="Maze" active={false}>

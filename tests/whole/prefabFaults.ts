@@ -1,6 +1,7 @@
 import files from 'virtual:files'
-import { Animation, type Clip, Component, Mesh, type Node, Particles, Sprite } from '#engine'
+import { Animation, type Clip, Component, Mesh, type Node, Particles, Sprite, screen, Widget } from '#engine'
 import { parts } from '../../src/engine/pose'
+import { Grows } from '../../src/prefabs/kit/Grows'
 
 const recipes = Object.keys(import.meta.glob('../../src/render/shapes/*.ts'))
 
@@ -11,6 +12,8 @@ export function faultsOf(top: Node): string[] {
     const tell = (what: string) => faults.push(`${part.constructor.name} at ${part.node.path} ${what}`)
     const named = new Set(textsIn(part._given).filter(text => /^\/?(Textures|Audio)\/.*\w$/.test(text)))
     if (part instanceof Sprite && part.frame) named.add(part.frame)
+    if (part instanceof Sprite && coversScreen(part) && !reachesEdges(part.node))
+      tell('ends beside the middle of wide windows: take a Backdrop, or a Widget that keeps it at both edges')
     if (part instanceof Particles && part.picture) named.add(part.picture)
     for (const path of named) if (!isFile(path)) tell(`names ${path}, which is no picture or sound`)
     if (part instanceof Mesh && part.shape && !recipes.some(file => file.endsWith(`/${part.shape!.make}.ts`)))
@@ -19,6 +22,18 @@ export function faultsOf(top: Node): string[] {
   }
   return faults
 }
+
+const WIDEST = 4000 // units of all windows
+
+/** What lies below can't be seen through it, but beside it in a window that is wide enough. */
+const coversScreen = ({ node, frame }: Sprite) =>
+  node.w >= screen.design.w && node.w < WIDEST && node.h > 0.8 * screen.design.h && !/^$|shine|glow/.test(frame)
+
+const reachesEdges = (node: Node): boolean => {
+  const { left = null, right = null } = node.get(Widget) ?? {}
+  return (left !== null && right !== null) || grows(node)
+}
+const grows = (node: Node | null): boolean => !!node && (!!node.get(Grows) || grows(node.parent))
 
 const isFile = (path: string) => /^[a-z]+:/.test(path) || path.replace(/^\/|\/spriteFrame$/g, '') in files
 

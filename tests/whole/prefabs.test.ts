@@ -50,6 +50,7 @@ test('what is wrong is told', () => {
     'Animation at /Wrong sets "Model.heigth" in its clip "shut", which no node has',
     'Animation at /Wrong calls "shutDown" in its clip "shut", which nobody knows',
     'Sprite at /Wrong/Picture names Textures/UI/nowhere, which is no picture or sound',
+    'Sprite at /Wrong/Sky ends beside the middle of wide windows: take a Backdrop, or a Widget that keeps it at both edges',
     'Mesh at /Wrong/Model has the shape "nothing", for which there is no recipe',
     'PauseViewStarBonus at /Wrong needs Label at "Bonus/Value"',
   ])
@@ -68,11 +69,15 @@ test('sounds that the code plays stand in their table', () => {
 
 /** Whatever the second group finds and `isThere` doesn't know. Comments may name what they like. */
 function inSources(pattern: RegExp, isThere: (found: string) => boolean): string[] {
-  return sources.flatMap(([file, text]) =>
-    [...text.replace(/^ *(\/\/|\/?\*).*$/gm, '').matchAll(pattern)]
+  return sources.flatMap(([file, text]) => {
+    const constants = new Map([...text.matchAll(/^const (\w+) = '([^']+)'$/gm)].map(([, name, value]) => [name, value]))
+    const code = text
+      .replace(/^ *(\/\/|\/?\*).*$/gm, '')
+      .replace(/\$\{(\w+)\}/g, (whole, name) => constants.get(name) ?? whole)
+    return [...code.matchAll(pattern)]
       .filter(([, , found]) => !isThere(found!))
-      .map(([, , found]) => `${file}: ${found}`),
-  )
+      .map(([, , found]) => `${file}: ${found}`)
+  })
 }
 
 /** The path itself, or one that goes on behind it with another word. What is put in may be anything. */

@@ -16,6 +16,7 @@ export const wrong = (
     />
     <PauseViewStarBonus />
     <sprite name="Picture" frame="Textures/UI/nowhere" />
+    <sprite name="Sky" w={1500} h={1334} frame="Textures/Loading/backdrop" />
     <label name="Count" />
     <mesh name="Model" shape={{ make: 'nothing' }} />
   </node>

@@ -4,8 +4,14 @@ import { at, Block, ProgressBar, Sprite, Widget } from '#engine'
 import { KvLayout } from '#framework/layout/KvLayout'
 import { KvWidget, SafeType } from '#framework/layout/KvWidget'
 import { Body, Button, Heading, Pill } from '#prefabs/kit'
+import { Backdrop } from '#prefabs/kit/Backdrop'
 
 const GROUND = 400 // from the lower edge: what the heroes stand on, also when the picture grows
+
+/** The landscape of the way into the game, and into each fight. */
+export const Meadow = () => (
+  <Backdrop y={GROUND} w={1500} h={1700} anchorY={GROUND / 1700} frame="Textures/Loading/backdrop" />
+)
 
 /** A line below the bar; its letters keep an outline on the meadow. */
 const Line = ({ name }: { name: string }) => (
@@ -21,7 +27,7 @@ export default (
     <Block />
     <node name="Scene" w={750} h={0}>
       <Widget bottom={0} />
-      <sprite name="Backdrop" y={GROUND} w={1500} h={1700} anchorY={GROUND / 1700} frame="Textures/Loading/backdrop" />
+      <Meadow />
       <sprite name="Villains" y={724} w={900} h={540} alpha={235} />
       <sprite name="Heroes" y={474} w={900} h={510} />
     </node>

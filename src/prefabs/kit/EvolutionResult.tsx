@@ -20,7 +20,9 @@ export const EvolutionResult = ({ name, view, floor, children }: NodeAttrs & Loo
     <Fill />
     {view}
     <Block />
-    <sprite w={1334} h={1700} frame="Textures/UI/panel/white" color="#3B2F86" />
+    <sprite w={750} h={1700} frame="Textures/UI/panel/white" color="#3B2F86">
+      <Widget left={0} right={0} />
+    </sprite>
     <Backdrop y={floor + 520} anchorY={1} h={1500} strip={200} frame="Textures/Home/Bg/pages/evolution" />
     {children}
     <sprite name="Mask" w={750} h={1334} frame="Textures/UI/panel/white">

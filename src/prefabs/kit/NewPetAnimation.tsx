@@ -1,8 +1,9 @@
-import { Animation, type Clip } from '#engine'
+import { Animation, type Clip, Widget } from '#engine'
 import type { NodeAttrs } from '#engine/jsx-runtime'
 import { ModelSlot } from '#game/ui/ModelSlot'
 import { NewPetAnimation as Fill } from '#pets/NewPetAnimation'
 import RewardCell from '#prefabs/Home/Part/RewardCell'
+import { Backdrop, STRIP } from './Backdrop'
 import { Button } from './Button'
 import { Eggs } from './Egg'
 import { GradePlate } from './GradePlate'
@@ -23,6 +24,14 @@ const stars = [
   [-190, 500, 36],
   [214, 506, 32],
 ] as const
+
+/** Where eggs hatch. A tap counts wherever it lands. */
+export const Hill = () => (
+  <node name="Bg" w={750} h={1334}>
+    <Widget left={0} right={0} top={0} bottom={0} />
+    <Backdrop h={1668} strip={STRIP} frame="Textures/Home/Bg/pages/hatch" />
+  </node>
+)
 
 /** Light rises from the broken shell to whatever has come out of it. "Eggs" holds the shells of all categories. */
 export const Shell = (place: NodeAttrs) => (

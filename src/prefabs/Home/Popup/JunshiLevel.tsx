@@ -9,12 +9,13 @@ import ZhuGeLiang from '#prefabs/Fight/Entity/@bd_zhugeliang/ZhuGeLiang'
 import RewardCell from '#prefabs/Home/Part/RewardCell'
 import { BackButton, Bar, Heading, TitlePlate } from '#prefabs/kit'
 import { Actor } from '#prefabs/kit/Actor'
+import { Backdrop } from '#prefabs/kit/Backdrop'
 import { BEYOND, BlockAll, Clear, Lacquer } from '#prefabs/kit/Clear'
 import { Halo, Twinkle } from '#prefabs/kit/Motion'
 
 const HEAD = 186 // height of what stays above the road
 const ROW = 200
-const ROAD = { w: 1334, h: 1200 }
+const ROAD = 1200 // after which its picture comes again
 const PLATE = 40 // after which the carpet's pattern comes again
 const TALLEST = 1640 // of all screens
 const down = (y: number) => -y
@@ -87,7 +88,9 @@ export default (
     <Clear />
     <JunshiLevel />
     <BlockAll />
-    <sprite w={1700} h={1700} frame="Textures/UI/panel/white" color="#8FD08A" />
+    <sprite w={750} h={1700} frame="Textures/UI/panel/white" color="#8FD08A">
+      <Widget left={0} right={0} />
+    </sprite>
     <scroll name="ScrollView" anchorY={1} w={750} h={1334 - HEAD} content={at('view/content')} vertical>
       <Widget left={0} right={0} top={HEAD - 16} bottom={-BEYOND} />
       <VirtualList hCenterify />
@@ -98,7 +101,7 @@ export default (
           <LevelRoad />
           <node name="Tiles">
             {[0, 1, 2].map(i => (
-              <sprite y={down(ROAD.h * i)} anchorY={1} w={ROAD.w} h={ROAD.h + 1} frame="Textures/Home/Bg/road" />
+              <Backdrop y={down(ROAD * i)} anchorY={1} h={ROAD + 1} strip={226} frame="Textures/Home/Bg/road" />
             ))}
           </node>
           <Progress />

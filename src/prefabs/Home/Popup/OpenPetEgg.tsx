@@ -5,7 +5,7 @@ import RewardCell from '#prefabs/Home/Part/RewardCell'
 import { Button, Heading, Pill, TitlePlate } from '#prefabs/kit'
 import { BelowNotch } from '#prefabs/kit/Clear'
 import { Eggs, HatchingEgg } from '#prefabs/kit/Egg'
-import { NEST, NewPetAnimation, Shell } from '#prefabs/kit/NewPetAnimation'
+import { Hill, NEST, NewPetAnimation, Shell } from '#prefabs/kit/NewPetAnimation'
 import { Rays } from '#prefabs/kit/Offer'
 import { RewardGrid } from '#prefabs/kit/RewardGrid'
 
@@ -70,7 +70,7 @@ export default (
   <node name="OpenPetEgg" w={750} h={1334}>
     <Widget left={0} right={0} top={0} bottom={0} />
     <OpenPetEgg />
-    <sprite name="Bg" w={1334} h={1668} frame="Textures/Home/Bg/pages/hatch" />
+    <Hill />
     <Rays name="Rotate" y={20} r={760} color="#FFE9A0" alpha={200} />
     <EggEffect />
     <Shell />

@@ -1,7 +1,7 @@
 import { Block, Widget } from '#engine'
 import { UnlockNewPet } from '#pets/UnlockNewPet'
 import { Heading } from '#prefabs/kit'
-import { NewPetAnimation, Shell } from '#prefabs/kit/NewPetAnimation'
+import { Hill, NewPetAnimation, Shell } from '#prefabs/kit/NewPetAnimation'
 
 const Fill = () => <Widget left={0} right={0} top={0} bottom={0} />
 
@@ -10,7 +10,7 @@ export default (
     <Fill />
     <UnlockNewPet />
     <Block />
-    <sprite name="Bg" w={1334} h={1668} frame="Textures/Home/Bg/pages/hatch" />
+    <Hill />
     <Shell />
     <node name="Next" w={750} h={1334}>
       <Fill />

@@ -16,9 +16,10 @@ const half = (y: number): number => {
   return 92 + 196 * k * k * (3 - 2 * k)
 }
 
-/** It ends level at both edges, where wide screens fold the picture outwards. */
+/** It is level where wide screens fold the picture outwards: at both edges and beside the usual screen. */
 const crest = (y: number): string =>
-  `M${W - LEFT} ${y + 90}C${W - LEFT - 190} ${y + 90} 560 ${y - 14} 375 ${y - 14}C190 ${y - 14} ${190 - LEFT} ${y + 90} ${-LEFT} ${y + 90}`
+  `M${W - LEFT} ${y + 90}C899 ${y + 90} 899 ${y + 50} 756 ${y + 50}C620 ${y + 50} 520 ${y - 14} 375 ${y - 14}` +
+  `C230 ${y - 14} 130 ${y + 50} -6 ${y + 50}C-149 ${y + 50} -149 ${y + 90} ${-LEFT} ${y + 90}`
 const above = `${crest(CREST)}V-${TOP}H${W - LEFT}Z`
 const besideRoad = `M${-LEFT} 0H282V${H}H${-LEFT}ZM468 0H${W - LEFT}V${H}H468Z`
 
@@ -39,7 +40,7 @@ const near = (scene: Scene): string =>
     .map(([x, y, scale]) => cloud(x, y, scale, scene.cloud))
     .join(
       '',
-    )}<g transform="translate(${-LEFT} 0)">${hills(W, 470, [0, 10, 20, 60, 90, 110, 112, 110, 90, 60, 20, 10, 0], scene.hills[2])}</g>`
+    )}<g transform="translate(${-LEFT} 0)">${hills(W, 470, [0, 8, 16, 34, 64, 90, 108, 112, 108, 90, 64, 34, 16, 8, 0], scene.hills[2])}</g>`
 
 const stage = (scene: Scene) => ({
   w: W,

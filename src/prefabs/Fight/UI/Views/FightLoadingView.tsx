@@ -1,7 +1,7 @@
 import { Animation, Block, Widget } from '#engine'
 import { Heading } from '#prefabs/kit'
+import { Meadow } from '#prefabs/Loading/LoadingPanel'
 
-const GROUND = 400 // from the lower edge, as on the loading screen
 const HOP = 0.36 // s
 
 const run = {
@@ -30,7 +30,7 @@ export default (
     <Block />
     <node name="Scene">
       <Widget bottom={0} />
-      <sprite y={GROUND} w={1500} h={1700} anchorY={GROUND / 1700} frame="Textures/Loading/backdrop" />
+      <Meadow />
       <sprite y={330} w={190} h={58} frame="Textures/UI/shine/shadow" />
       <node y={478}>
         <sprite name="Runner" w={300} h={360} frame="Textures/Fight/UI/Runner">

@@ -14,6 +14,7 @@ import XuShu from '#prefabs/Fight/Entity/@bd_xushu/XuShu'
 import ZhuGeLiang from '#prefabs/Fight/Entity/@bd_zhugeliang/ZhuGeLiang'
 import { Bar, Button, Heading, IconButton, Sheet, TitlePlate, VideoButton } from '#prefabs/kit'
 import { Actor, cheers, Group, sits } from '#prefabs/kit/Actor'
+import { Backdrop } from '#prefabs/kit/Backdrop'
 import { Seal } from '#prefabs/kit/Offer'
 
 const PICTURES = 'Textures/Fight/UI/Settle'
@@ -50,8 +51,7 @@ const Party = ({ won }: { won: boolean }) => (
 /** Sky and party, with their title. Others may take the party's place. */
 export const Scene = ({ won, text, children, ...place }: NodeAttrs & { won: boolean; text?: string }) => (
   <node {...place}>
-    <sprite y={47} w={4000} h={1100} anchorY={0} frame={`${PICTURES}/${won ? 'won' : 'lost'}`} />
-    <sprite y={47} w={2400} h={1173} anchorY={0} frame={`${PICTURES}/${won ? 'won' : 'lost'}`} />
+    <Backdrop y={47} w={2400} h={1173} anchorY={0} frame={`${PICTURES}/${won ? 'won' : 'lost'}`} />
     {children ??
       party.map(([, x, y, size]) => (
         <sprite x={x} y={y} w={126 * size} h={36 * size} frame="Textures/UI/shine/shadow" />
