@@ -12,7 +12,7 @@ afterEach(() => {
 })
 
 const at = (path: string): Node => scene.find(`Canvas/Popup/${path}`)!
-const MENU = 'Canvas/View/Home/Menu/Edge/Content'
+const MENU = 'Canvas/View/Home/Menu/Content'
 
 /** At home with the drawer open. */
 async function openMenu() {

@@ -33,12 +33,12 @@ export class MenuView extends UIBase {
   private games: Game[] = []
 
   override async init(): Promise<void> {
-    onTap(this.part('Edge/Content/Entry'), () => this.toggle())
+    onTap(this.part('Content/Entry'), () => this.toggle())
     onTap(this.part('Cover'), () => void (!this.sliding && this.hide()), { zoom: 0, silent: true })
     buttons.forEach(({ name, tapped }) => onTap(this.button(name), tapped))
     this.getChildComponent(GAMES, Layouter).init({ onRender: (node, i) => this.drawGame(node, this.games[i]!) })
     this.showDrawer(false)
-    this.part('Edge/Content').x = CLOSED
+    this.part('Content').x = CLOSED
   }
   override onEnable(): void {
     kv.event.on(EventId.AFTER_PLAYER_DATA_CHANGE, this.refresh, this)
@@ -47,7 +47,7 @@ export class MenuView extends UIBase {
     kv.event.targetOff(this)
   }
 
-  private button = (name: string): Node => this.part(`Edge/Content/List/Buttons/${name}`)
+  private button = (name: string): Node => this.part(`Content/List/Buttons/${name}`)
 
   setVisible(on: boolean): void {
     this.node.active = on
@@ -62,7 +62,7 @@ export class MenuView extends UIBase {
       button.find('RedPoint')?.get(RedPoint)?.setNumber(reds[i])
     })
     const sum = reds.reduce((all, red) => all + red, 0)
-    this.getChildComponent('Edge/Content/Entry/RedPoint', RedPoint).setNumber(sum)
+    this.getChildComponent('Content/Entry/RedPoint', RedPoint).setNumber(sum)
     await this.drawGames()
   }
 
@@ -85,13 +85,13 @@ export class MenuView extends UIBase {
   }
   private async slide(from: number, to: number): Promise<void> {
     this.sliding = true
-    const content = this.part('Edge/Content')
+    const content = this.part('Content')
     content.x = from
     await tween(content).to(SLIDE, { x: to }).start().done
     this.sliding = false
   }
   private showDrawer(on: boolean): void {
-    for (const path of ['Cover', 'Edge/Content/Bg', 'Edge/Content/List']) this.part(path).active = on
+    for (const path of ['Cover', 'Content/Bg', 'Content/List']) this.part(path).active = on
   }
 
   // ── other games ──
@@ -114,7 +114,7 @@ export class MenuView extends UIBase {
 }
 register({ MenuView })
 
-const GAMES = 'Edge/Content/List/Games'
+const GAMES = 'Content/List/Games'
 
 /** In the order in which the service speaks of them. */
 const buttons: { name: string; tapped(): unknown }[] = [
