@@ -60,7 +60,6 @@ export default {
   phb_share: '炫耀',
   phb_confirm: '确定',
   phb_stage: '第{0}章 {1}波',
-  phb_unrank: '未上榜',
   dlg_set_phb_title: '看看好友的成绩',
   dlg_set_phb_desc: '允许使用好友信息后，就能看到排行了。',
 

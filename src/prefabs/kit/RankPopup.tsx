@@ -19,10 +19,23 @@ interface Look {
   heroes: [first: Prefab, second: Prefab, third: Prefab]
   faces?: boolean
   help?: boolean
+  unrankedId?: string
+  shareId?: string
+  confirmId?: string
 }
 
 /** A ranking: three heroes on the podium, the list, the player's own row and one button. */
-export const RankPopup = ({ name, titleId, view, heroes: [first, second, third], faces, help }: NodeAttrs & Look) => (
+export const RankPopup = ({
+  name,
+  titleId,
+  view,
+  heroes: [first, second, third],
+  faces,
+  help,
+  unrankedId,
+  shareId = 'phb_share',
+  confirmId = 'phb_confirm',
+}: NodeAttrs & Look) => (
   <Popup
     name={name}
     titleId={titleId}
@@ -57,8 +70,8 @@ export const RankPopup = ({ name, titleId, view, heroes: [first, second, third],
       </node>
     </scroll>
     <Heading name="Empty" active={false} y={10} size={30} on="bare" color="#A0715A" id="mw_rank_empty" />
-    <RankRow name="MyRank" y={-336} faces={faces} own />
-    <Button name="Share" meaning="jade" icon="Textures/UI/icon/share" iconSize={46} {...LOW} id="phb_share" />
-    <Button name="Confirm" active={false} meaning="jade" {...LOW} id="phb_confirm" />
+    <RankRow name="MyRank" y={-336} faces={faces} own unrankedId={unrankedId} />
+    <Button name="Share" meaning="jade" icon="Textures/UI/icon/share" iconSize={46} {...LOW} id={shareId} />
+    <Button name="Confirm" active={false} meaning="jade" {...LOW} id={confirmId} />
   </Popup>
 )

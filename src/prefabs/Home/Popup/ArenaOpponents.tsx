@@ -5,7 +5,7 @@ import { Button, Heading, Row } from '#prefabs/kit'
 import { Actor } from '#prefabs/kit/Actor'
 import { ArenaList, FightButton } from '#prefabs/kit/ArenaList'
 import { hold } from '#prefabs/kit/Figure'
-import { Face } from '#prefabs/kit/Player'
+import { Face, PlayerName } from '#prefabs/kit/Player'
 
 const H = 1048
 
@@ -13,7 +13,7 @@ const H = 1048
 const Opponent = () => (
   <Row name="Item" w={632} h={114}>
     <Face x={-252} y={4} scale={1.12} />
-    <Heading name="Name" x={-190} y={26} anchorX={0} size={31} on="bare" color="#3A2238" />
+    <PlayerName x={-190} y={26} w={296} size={31} on="bare" color="#3A2238" />
     <sprite x={-172} y={-18} w={36} h={36} frame="Textures/UI/icon/star" />
     <Heading name="Score" x={-146} y={-19} anchorX={0} size={29} on="bare" color="#D9541E" />
     <FightButton name="Challenge" x={208} y={3} w={184} h={88} size={38} id="arena_challenge" />

@@ -5,14 +5,14 @@ import { Button, Heading, Row } from '#prefabs/kit'
 import { Actor, cheers, sits } from '#prefabs/kit/Actor'
 import { ArenaList, FightButton } from '#prefabs/kit/ArenaList'
 import { Dizzy } from '#prefabs/kit/Dizzy'
-import { Face } from '#prefabs/kit/Player'
+import { Face, PlayerName } from '#prefabs/kit/Player'
 
 const BUTTON = { x: 224, y: 3, w: 152, h: 82 }
 
 const Fight = () => (
   <Row name="Item" w={632} h={110}>
     <Face x={-252} y={4} scale={1.08} />
-    <Heading name="Name" x={-190} y={22} anchorX={0} size={29} on="bare" color="#3A2238" />
+    <PlayerName x={-190} y={23} w={218} size={29} on="bare" color="#3A2238" />
     <Heading name="Time" x={-190} y={-19} anchorX={0} size={23} on="bare" color="#A0715A" id="arena_records_ago" />
     <sprite x={54} y={5} w={36} h={36} frame="Textures/UI/icon/star" />
     <Heading name="Delta" x={76} y={4} anchorX={0} size={34} />

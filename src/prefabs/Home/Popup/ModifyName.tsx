@@ -15,7 +15,7 @@ export default (
     plate={{ w: 300, h: 92, tassels: false }}
   >
     <Well y={54} w={520} h={84} />
-    <label name="EditBox" y={54} w={470} h={60} size={34} color="#3A2238" overflow="clamp">
+    <label name="EditBox" y={54} w={490} h={60} size={33} color="#3A2238" overflow="clamp">
       <EditBox max={14} />
     </label>
     <node name="Buttons" y={-74}>

@@ -4,6 +4,7 @@ import ZhuGeLiang from '#prefabs/Fight/Entity/@bd_zhugeliang/ZhuGeLiang'
 import AvatarCell from '#prefabs/Home/Part/AvatarCell'
 import { Body, Button, Heading, Pill, Popup, Row, Switch } from '#prefabs/kit'
 import { Actor } from '#prefabs/kit/Actor'
+import { PlayerName } from '#prefabs/kit/Player'
 import { Stage } from '#prefabs/kit/Stage'
 import { Setting } from '#profile/Setting'
 
@@ -49,7 +50,7 @@ export default (
       <Actor of={ZhuGeLiang} x={190} y={-84} size={108} yaw={-14} />
       <node from={AvatarCell} x={-210} y={-8} scale={1.6} />
       <node name="Name" x={-20} y={20} w={230} h={68}>
-        <Heading name="Label" x={-112} anchorX={0} size={34} />
+        <PlayerName name="Label" x={-112} w={186} h={64} size={34} />
         <sprite x={98} w={42} h={42} frame={`${MENU}pencil`} />
       </node>
       <Pill name="Id" x={-40} y={-40} w={190} h={42}>

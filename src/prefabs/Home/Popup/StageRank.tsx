@@ -4,4 +4,12 @@ import GuanYu from '#prefabs/Fight/Entity/@bd_guanyu/GuanYu'
 import XuShu from '#prefabs/Fight/Entity/@bd_xushu/XuShu'
 import { RankPopup } from '#prefabs/kit/RankPopup'
 
-export default <RankPopup name="StageRank" titleId="phb_title" view={<StageRank />} heroes={[GuanYu, DaQiao, XuShu]} />
+export default (
+  <RankPopup
+    name="StageRank"
+    unrankedId="mw_rank_no"
+    titleId="phb_title"
+    view={<StageRank />}
+    heroes={[GuanYu, DaQiao, XuShu]}
+  />
+)

@@ -10,6 +10,9 @@ export default (
     titleId="warpath_rank_title"
     view={<WarpathRank />}
     faces
+    unrankedId="warpath_rank_unrank"
+    shareId="warpath_rank_share"
+    confirmId="warpath_rank_confirm"
     heroes={[ZhuBaJie, HuangZhong, ShaWuJing]}
   />
 )

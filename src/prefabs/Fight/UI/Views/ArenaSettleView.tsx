@@ -8,7 +8,7 @@ import SunWuKong from '#prefabs/Fight/Entity/@bd_sunwukong/SunWuKong'
 import { Button, Heading, IconButton } from '#prefabs/kit'
 import { Actor, cheers, sits } from '#prefabs/kit/Actor'
 import { Dizzy } from '#prefabs/kit/Dizzy'
-import { Face } from '#prefabs/kit/Player'
+import { Face, PlayerName } from '#prefabs/kit/Player'
 import { Board, Loot, NEAR, near, Outcome, Settled, Spot } from '#prefabs/kit/Settled'
 import { Scene } from './SettleView'
 
@@ -19,7 +19,7 @@ const Block = (place: NodeAttrs) => (
   <node {...place}>
     <ArenaSettlePlayer />
     <Face x={-112} scale={1.25} />
-    <Heading name="Name" x={-50} y={24} anchorX={0} size={29} />
+    <PlayerName x={-50} y={25} w={206} size={29} />
     <sprite x={-34} y={-22} w={34} h={34} frame="Textures/UI/icon/star" />
     <Heading name="Score" x={-12} y={-22} anchorX={0} size={30} color="#FFE98A" />
     <Heading name="Changed" x={72} y={-22} anchorX={0} size={27} />
