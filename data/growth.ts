@@ -3,12 +3,18 @@
 /** A hero's or the lord's base values at a level. */
 export const grow = (level: number) => 1.1 ** (level - 1)
 /**
- * Strength of a chapter's monsters. They keep pace with heroes who gain two levels a chapter. The first chapters ask for
- * more and more of what these heroes can do: from the sixth on, four levels too few lose. The later ones ask for what
- * else a player has by then: runes, souls and pets.
+ * Strength of each chapter's monsters, by played fights. The third is the first that heroes who never grew lose. Then
+ * every fourth asks for a day's growth, or two, and the three after it for little more.
  */
-export const chapterGrow = (chapter: number) =>
-  grow(2 * chapter - 1) * (1 + 0.5 * Math.min(1, (chapter - 1) / 5)) * 1.04 ** Math.max(0, chapter - 10)
+const strengths = [
+  ...[1, 1.5, 2, 2.7, 3.7, 3.8, 4.5],
+  ...[6.2, 7.6, 8.4, 9.6],
+  ...[15, 17, 17.5, 21],
+  ...[22, 27, 27, 32],
+  ...[42, 45, 47, 48],
+  60,
+]
+export const chapterGrow = (chapter: number) => strengths[chapter - 1]!
 
 /** Prices of a hero's next level. Both rise fast: a newcomer catches up, and neither gold nor cards pile up. */
 export const levelGold = (level: number) => Math.round(50 * 1.2 ** (level - 1))

@@ -55,7 +55,7 @@ test("the next day's gift opens with the day, once", async () => {
 
 test('newcomers have one task after the other, and what was done before counts', async () => {
   const { client, later, change } = await begin({ tables })
-  await change(({ info }) => void (info.tz_cnt = 2))
+  await change(({ info }) => void Object.assign(info, { tz_cnt: 2, xrcj: { entry: true, red: 0 } }))
   expect(await client.ask('xrcj_query_current', {})).toEqual({ id: '1', cur: 0, require: 1, state: 0 })
   await client.refused('xrcj_get_reward', { id: '1', is_ad: false })
   later(3600)

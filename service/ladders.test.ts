@@ -11,7 +11,7 @@ const DAY = 86400
 /** A player with the real tables, before whom arena and demon king are open. */
 async function play(random = 0.5) {
   const game = await begin({ tables: undefined, random: () => random })
-  await game.change(({ info }) => Object.assign(info, { chapter: 4, wave: 10, tz_cnt: 5 }))
+  await game.change(({ info }) => Object.assign(info, { chapter: 12, wave: 10, tz_cnt: 5 }))
   const seal = (pw = game.first.pw) =>
     Base64.encode(
       Rc4.endec(
@@ -163,7 +163,7 @@ test('two players see each other: the one who was attacked finds it among his re
   const other = await connect(service)
   const login = await other.ask('login', { ...asked, uuid: 'device_of_the_second_player' })
   const player = (await service.players.find(login.info.player_id))!
-  Object.assign(player.info, { chapter: 4, wave: 10 })
+  Object.assign(player.info, { chapter: 12, wave: 10 })
   await service.players.store(player)
   await other.ask('arena_enter_main', {})
 

@@ -14,7 +14,7 @@ async function play(seed = 1) {
   let state = seed
   const random = () => (state = (state * 48271) % 2147483647) / 2147483647
   const game = await begin({ tables: undefined, random })
-  await game.change(({ info }) => Object.assign(info, { chapter: 4, wave: 10, tz_cnt: 5, diamond: 1000 }))
+  await game.change(({ info }) => Object.assign(info, { chapter: 12, wave: 10, tz_cnt: 5, diamond: 1000 }))
   const { client, first } = game
   const text = JSON.stringify({ coin: 0, exp: 0, relics: [], heroes: [], enemies: [] })
   const payload = Base64.encode(Rc4.endec(Utf8.encode(usualSettings.payloadKey + first.pw), Utf8.encode(text)))

@@ -9,7 +9,7 @@ async function openPass() {
   const game = await begin({ tables, settings: { tests: true, payments: true } })
   const { client } = game
   const grant = (api: string, cnt: number) => client.ask('test', { api, args: { cnt } })
-  await grant('add_challenge_cnt', 2)
+  await client.ask('test', { api: 'set_stage', args: { chapter: 7, wave: 10 } })
   await grant('add_gold', 1e6)
   await grant('add_diamond', 1000)
   return { ...game, grant, pass: async () => (await client.ask('get_my_info', {})).tzjq }

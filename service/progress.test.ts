@@ -43,8 +43,8 @@ test('a clock that was a year ahead holds nothing back once it is right again', 
 })
 
 test('a wrong clock for one command costs no challenge pass', async () => {
-  const { client, later } = await begin({ settings: { tests: true, payments: true } })
-  await client.ask('test', { api: 'add_challenge_cnt', args: { cnt: 2 } })
+  const { client, later, change } = await begin({ settings: { tests: true, payments: true } })
+  await change(({ info }) => void (info.chapter = 8))
   const { order_id } = await client.ask('pay_create_order', { goods_id: '201', pay_way: 'kv_test' })
   await client.ask('pay_client_notify', { order_id })
   await client.ask('test', { api: 'add_medal', args: { cnt: 3 } })
@@ -65,7 +65,7 @@ test('progress opens systems, and their times never lie in the past', async () =
   const { service, client, first, later } = await begin()
   const { players } = service
   const player = (await players.find(first.info.player_id))!
-  Object.assign(player.info, { chapter: 4, wave: 5, tz_cnt: 2 })
+  Object.assign(player.info, { chapter: 12, wave: 10, tz_cnt: 2 })
   await players.store(player)
 
   const info = await client.ask('get_my_info', {})

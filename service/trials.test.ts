@@ -12,7 +12,7 @@ const coins = (list: { type: string; cnt: number }[]) => list.find(({ type }) =>
 /** A player with the real tables, before whom bounty and warpath are open. */
 async function play() {
   const game = await begin({ tables: undefined, random: () => 0.99 })
-  await game.change(({ info }) => Object.assign(info, { chapter: 4, wave: 10, tz_cnt: 5 }))
+  await game.change(({ info }) => Object.assign(info, { chapter: 12, wave: 10, tz_cnt: 5 }))
   const { client, first } = game
   const text = JSON.stringify({ coin: 0, exp: 0, relics: [], heroes: [], enemies: [] })
   const payload = Base64.encode(Rc4.endec(Utf8.encode(usualSettings.payloadKey + first.pw), Utf8.encode(text)))

@@ -13,6 +13,8 @@ export const common = {
   unlock_mwtz: progress,
   unlock_arena: progress,
   unlock_warpath: progress,
+  unlock_achieve: progress, // newcomers' tasks, too
+  unlock_tzjq: progress,
   unlock_rune: progress,
   unlock_pet: progress,
   unlock_soul: progress,

@@ -1,6 +1,8 @@
 import type { Row, Source } from '../columns'
+import settings from './common'
 import { pictures } from './items'
 
+const { common } = settings
 type Reward = Row<'payments'>['rewards'][0]
 const reward = (type: Reward['type'], cnt: number, id = ''): Reward => ({ type, id, cnt })
 
@@ -15,7 +17,14 @@ const days: Reward[][] = [
 ]
 
 /** What its button opens; ids of the game's own. */
-const achievements: [name: string, type: string, require: number, reward: Reward][] = [
+type Achievement = [
+  name: string,
+  type: string,
+  require: number,
+  reward: Reward,
+  unlock?: [chapter: number, wave: number],
+]
+const achievements: Achievement[] = [
   ['主公达到5级', '1', 5, reward('diamond', 20)],
   ['主公达到10级', '1', 10, reward('diamond', 30)],
   ['主公达到20级', '1', 20, reward('diamond', 50)],
@@ -26,11 +35,11 @@ const achievements: [name: string, type: string, require: number, reward: Reward
   ['通过第3章', '10', 3, reward('diamond', 50)],
   ['通过第10章', '10', 10, reward('diamond', 100)],
   ['主公技能达到5级', '4', 5, reward('skill', 5, '1')],
-  ['完成3次赏金试炼', '7', 3, reward('jingshi', 30)],
-  ['走到迷宫第3层', '8', 3, reward('jingshi', 50)],
-  ['竞技场赢10场', '11', 10, reward('diamond', 50)],
-  ['征战之路通过第20关', '18', 20, reward('diamond', 50)],
-  ['拥有5只灵宠', '19', 5, reward('diamond', 50)],
+  ['完成3次赏金试炼', '7', 3, reward('jingshi', 30), common.unlock_sjsl],
+  ['走到迷宫第3层', '8', 3, reward('jingshi', 50), common.unlock_mgtx],
+  ['竞技场赢10场', '11', 10, reward('diamond', 50), common.unlock_arena],
+  ['征战之路通过第20关', '18', 20, reward('diamond', 50), common.unlock_warpath],
+  ['拥有5只灵宠', '19', 5, reward('diamond', 50), common.unlock_pet],
 ]
 
 const first: [desc: string, type: number, require: number, reward: Reward][] = [
@@ -44,12 +53,12 @@ const first: [desc: string, type: number, require: number, reward: Reward][] = [
   ['打开宝箱3次', 10, 3, reward('diamond', 40)],
 ]
 
-const activities: [id: Row<'activity_all'>['id'], name: string, desc: string, icons: number[], chapter: number][] = [
-  ['mgtx', '云海迷宫', '一步一格走进云海，打败每层的首领。英雄的伤不会自己好，省着点用！', [2, 3, 1], 2],
-  ['sjsl', '赏金试炼', '三分钟里打得越多，金币和晶石越多。', [1, 2], 3],
-  ['mwtz', '魔王来袭', '一分钟里放开手脚打魔王，按伤害排名领魔血。', [8, 7], 3],
-  ['arena', '竞技场', '挑战别的主公，赛季结束按名次领奖。', [10, 6], 4],
-  ['warpath', '征战之路', '一关强过一关，看看能走多远。', [1, 11, 12], 4],
+const activities: [id: Row<'activity_all'>['id'], name: string, desc: string, icons: number[]][] = [
+  ['mgtx', '云海迷宫', '一步一格走进云海，打败每层的首领。英雄的伤不会自己好，省着点用！', [2, 3, 1]],
+  ['sjsl', '赏金试炼', '三分钟里打得越多，金币和晶石越多。', [1, 2]],
+  ['mwtz', '魔王来袭', '一分钟里放开手脚打魔王，按伤害排名领魔血。', [8, 7]],
+  ['arena', '竞技场', '挑战别的主公，赛季结束按名次领奖。', [10, 6]],
+  ['warpath', '征战之路', '一关强过一关，看看能走多远。', [1, 11, 12]],
 ]
 
 export default {
@@ -60,21 +69,21 @@ export default {
     icon_2: `${pictures}gem_2`,
     icon_scale: 1,
   })),
-  activity_all: activities.map(([id, name_cn, desc_cn, icons, unlock_chapter]) => ({
+  activity_all: activities.map(([id, name_cn, desc_cn, icons]) => ({
     id,
     name_cn,
     desc_cn,
     image: `Textures/Home/Activity/${id}`,
     icons,
     has_enter_cnt: id === 'arena' ? 0 : 1, // there a fight costs, not the visit
-    unlock_chapter,
+    unlock_chapter: common[`unlock_${id}`][0],
   })),
-  achievement: achievements.map(([name_cn, type, require, granted], i) => ({
+  achievement: achievements.map(([name_cn, type, require, granted, [unlock_chapter, unlock_wave] = [1, 0]], i) => ({
     id: `${i + 1}`,
     name_cn,
     reward: granted,
-    unlock_chapter: 1,
-    unlock_wave: 0,
+    unlock_chapter,
+    unlock_wave,
     type,
     require,
   })),

@@ -52,12 +52,14 @@ function listAll({ tujian, junshi }: PlayerInfo, tables: Tables): void {
 
 /** Opens what the player's progress has earned, and lights the tab that it lies on. */
 function unlock(me: PlayerInfo, tables: Tables): void {
-  const { activity, junshi, misc, pet, shop } = me
+  const { achieve, activity, junshi, misc, pet, shop, tzjq, xrcj } = me
   const passed = (setting: UnlockSetting) => hasPassed(me, tables.common(setting))
 
   if (!shop.entry && passed('unlock_shop')) shop.entry = shop.bright = true
   if (!pet.entry && passed('unlock_pet')) pet.entry = pet.bright = true
   if (!activity.entry && passed('unlock_activity')) activity.entry = activity.bright = true
+  if (!achieve.entry && passed('unlock_achieve')) achieve.entry = xrcj.entry = true
+  if (!tzjq.entry && passed('unlock_tzjq')) tzjq.entry = true
   for (const each of activity.list) {
     if (!each.lock || !passed(`unlock_${each.id}`)) continue
     each.lock = false
@@ -78,7 +80,7 @@ function unlock(me: PlayerInfo, tables: Tables): void {
   if (!junshi.soul.unlock && passed('unlock_soul')) junshi.soul.unlock = junshi.bright = true
 
   if (me.tz_cnt < HOME_GUIDES || misc.vip.entry) return
-  misc.vip.entry = me.tzjq.entry = me.achieve.entry = me.xrcj.entry = me.gj.ks = me.checkin.pop = true
+  misc.vip.entry = me.gj.ks = me.checkin.pop = true
 }
 
 type Setting = Parameters<Tables['common']>[0]

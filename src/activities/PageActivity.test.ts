@@ -46,9 +46,9 @@ test('a row says what may still be done today; a locked one when it opens', asyn
 
   gb.memory.findActivityById('warpath')!.lock = true
   kv.event.emit(EventId.UPDATE_ACTIVITY)
-  expect(game.read('warpath')).toEqual(['征战之路', '通过第3章第20波后开放'])
+  expect(game.read('warpath')).toEqual(['征战之路', '通过第12章第10波后开放'])
   await game.touch(game.row('warpath').find('Locked')!, 0.3)
-  expect(game.seen()).toContain('通过第3章第20波后，踏上征战之路')
+  expect(game.seen()).toContain('通过第12章第10波后，踏上征战之路')
   await game.touch(game.page.find('TabBar/Occasion')!, 0.3)
   expect(game.seen()).toContain('敬请期待')
 })

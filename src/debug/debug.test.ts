@@ -43,6 +43,7 @@ describe('the panel at home', () => {
   test('gives whatever a row says, and takes it', async () => {
     const { send } = await open()
     const { memory } = gb
+    await send('SetStage', { Chapter: '8', Wave: '0' }) // from there on the pass counts medals
     const heroes = () => memory.heroData.list
     const rows: [row: string, fields: Record<string, string>, read: () => unknown, grows: number][] = [
       ['AddGold', { Cnt: '500' }, () => memory.gold, 500],
