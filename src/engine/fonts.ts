@@ -31,6 +31,7 @@ const looks: Record<string, Look> = {
   gold: { ...title, color: '#ffe27a', outlineColor: '#8f3f10' }, // energy
 }
 
+export const isFont = (name: string): boolean => name in looks
 export const lookOf = (font: string): Look => looks[font] ?? body
 
 /** How far a letter moves the next one, as a share of its size. */

@@ -1,4 +1,13 @@
-import { type AudioSource, assets, type Component, make, type Node, type Prefab, type Sprite } from '#engine'
+import {
+  type AudioSource,
+  assets,
+  type Component,
+  type Label,
+  make,
+  type Node,
+  type Prefab,
+  type Sprite,
+} from '#engine'
 import { kv } from '#framework/kv'
 import type { AssetRef } from './Resources'
 
@@ -46,6 +55,11 @@ export class AutoReferer {
   setAudioClip(source: AudioSource | null, clip: string): void {
     if (!this.attach(source, { kind: 'sound', path: clip })) return
     source!.clip = clip
+  }
+
+  /** Letters belong to the game: they are never freed. */
+  setFont(label: Label | null, font: string): void {
+    if (label?.isValid) label.font = font
   }
 
   setStaticFrame(sprite: Sprite | null, frame: string): void {

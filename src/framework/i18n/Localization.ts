@@ -1,9 +1,9 @@
-import { host } from '#engine'
+import { host, isFont } from '#engine'
 import { kv } from '#framework/kv'
 import type { Row } from '../core/Table'
 import { openTableFile, type TableBlob } from '../core/tableFile'
 import { CODES, LanguageCode, LanguageEnum, languageOf } from './languages'
-import { setLabelOutline, setLabelShadow, setLabelStyle, type TextStyle } from './textStyle'
+import { setLabelOutline, setLabelShadow, setLabelStyle, type TextStyle, uploadFontSize } from './textStyle'
 
 /** Which language the player reads, and every text in it. */
 export class Localization {
@@ -13,6 +13,7 @@ export class Localization {
   readonly setLabelOutline = setLabelOutline
   readonly setLabelShadow = setLabelShadow
   readonly setLabelStyle = setLabelStyle
+  readonly uploadFontSize = uploadFontSize
 
   private _lang = ''
   private _staticTexts = new Map<string, Row>()
@@ -145,6 +146,16 @@ export class Localization {
 
   decodeTable(bytes: Uint8Array): TableBlob {
     return openTableFile(bytes)
+  }
+
+  /** The look of letters with that name, or null. */
+  async loadFont(path: string): Promise<string | null> {
+    return isFont(path) ? path : null
+  }
+
+  /** A file with the look of a text, which rows may have in common. */
+  async loadMaterial(path: string): Promise<TextStyle | null> {
+    return path ? ((await kv.res.aLoad(path, 'json')) as TextStyle | null) : null
   }
 
   loadSpriteFrame(path: string): Promise<string | null> {

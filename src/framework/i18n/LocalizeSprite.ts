@@ -12,6 +12,7 @@ export class LocalizeSprite extends localized(Sprite) {
       await localization.ensureTable()
       if (!mine()) return
     }
+    this._filled = this._wanted
     await this.loadByPath(this.configId && localization.getI18nField(this.configId, 'text', this.getCurLanguageCode()))
   }
 
@@ -20,7 +21,9 @@ export class LocalizeSprite extends localized(Sprite) {
     this.frame = path ?? ''
     if (!path) return
     const picture = await (kv.util.isURL(path) ? kv.res.aLoadRemoteImage(path) : kv.res.aLoad(path, 'frame'))
-    if (!picture && this.isValid && this.frame === path) this.frame = ''
+    if (picture || !this.isValid || this.frame !== path) return
+    this.frame = ''
+    this._filled = '' // the next chance may bring it
   }
 }
 register({ LocalizeSprite })

@@ -95,6 +95,8 @@ describe('a label', () => {
     expect(label.text).toBe('level {0}')
     label.setFormatString(7)
     expect(label.string).toBe('level 7')
+    kv.localization.setCacheLanguage('cn')
+    expect(label.text).toBe('7级')
   })
 
   test('gets back its own look when the next row says nothing of it', async () => {
@@ -187,6 +189,9 @@ test('a picture follows the language, from the game or from an address', async (
   expect(sprite.frame).toBe('Textures/a')
   await game.run(0.1)
   expect(sprite.frame).toBe('') // there is no such picture
+  sprite.node.active = false
+  sprite.node.active = true
+  expect(sprite.frame).toBe('Textures/a') // there may be by now
   kv.localization.setCacheLanguage('en')
   await game.run(0.1)
   expect(sprite.frame).toBe('https://game/b.png')

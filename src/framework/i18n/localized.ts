@@ -18,9 +18,8 @@ export function localized<B extends Maker<Component>>(Base: B) {
   return class Localized extends Base implements Follower {
     ignoreChange = false // it stays as it is when the language changes
     _configId = ''
-    _lastLang = ''
-    _isStale = true
-    _isOwn = false // code has said what it shows since it got its id, or since the language changed
+    _filled = '' // the row and the language that it was last filled from
+    _said: 'words' | unknown[] | null = null // by code: words of its own, or arguments for those of the row
 
     /** Settles once what the row says is to be seen. */
     async refresh(): Promise<void> {}
@@ -31,8 +30,8 @@ export function localized<B extends Maker<Component>>(Base: B) {
     set configId(id: string) {
       const isEmptied = !id && !!this._configId
       this._configId = id
-      this._isStale = true
-      this._isOwn = false
+      this._filled = ''
+      this._said = null
       if (isEmptied) void this.refresh()
       else if (this.enabled && this.node.activeInTree) this._catchUp()
     }
@@ -40,7 +39,7 @@ export function localized<B extends Maker<Component>>(Base: B) {
     async setConfigId(id: string): Promise<void> {
       if (id === this._configId) return
       this._configId = id
-      this._isOwn = false
+      this._said = null
       await this.refresh()
     }
 
@@ -62,13 +61,14 @@ export function localized<B extends Maker<Component>>(Base: B) {
       if (!this.ignoreChange) this._catchUp()
     }
 
+    get _wanted(): string {
+      return `${this._configId} ${this.getCurLanguageCode()}`
+    }
+
     /** Without an id it shows what it is given. */
     _catchUp(): void {
-      const language = this.getCurLanguageCode()
-      if (!this._configId || (language === this._lastLang && !this._isStale)) return
-      if (this._lastLang && language !== this._lastLang) this._isOwn = false
-      this._lastLang = language
-      this._isStale = false
+      if (!this._configId || this._filled === this._wanted) return
+      if (this._filled && this._said === 'words') this._said = null // they were of another language
       void this.refresh()
     }
   }

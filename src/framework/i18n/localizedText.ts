@@ -50,7 +50,7 @@ export function localizedText<B extends Maker<Label>>(Base: B) {
     }
 
     setString(text: string): void {
-      this._isOwn = true
+      this._said = 'words'
       this.text = text
     }
 
@@ -59,6 +59,7 @@ export function localizedText<B extends Maker<Label>>(Base: B) {
       const text = kv.localization.getI18nField(this.configId, 'text', this.getCurLanguageCode())
       if (!text) kv.error('bad format string on Label:', this.configId)
       this.setString(kv.util.format(text ?? '', ...args))
+      this._said = args
     }
 
     /** Done inside the call when the table is there. A text that code has set for this id stays. */
@@ -76,10 +77,13 @@ export function localizedText<B extends Maker<Label>>(Base: B) {
       }
       const language = this.getCurLanguageCode()
       const row = localization.getI18nRow(configId)
-      this._isStale = !row // the next chance may find one
-      this._applyStyle(row ? localization.getStyleArgs(configId, language) : {})
-      if (row?.['type'] === 0 && !this._isOwn) {
-        this.text = localization.chooseCell(row, 'text', language) ?? ''
+      const style = row ? localization.getStyleArgs(configId, language) : {}
+      const shared = style.material && (await localization.loadMaterial(style.material))
+      if (shared && !mine()) return
+      this._filled = row ? this._wanted : '' // the next chance may find one
+      this._applyStyle({ ...shared, ...style })
+      if (row?.['type'] === 0 && this._said !== 'words') {
+        this.text = kv.util.format(localization.chooseCell(row, 'text', language) ?? '', ...(this._said ?? []))
       }
       this._refreshed()
     }

@@ -11,6 +11,7 @@ export interface TextStyle {
   lineHeight?: number
   fontSize?: number
   font?: string
+  material?: string // path of a file with more of this
 }
 
 const WHITE = '#ffffff'
@@ -28,6 +29,9 @@ export function setLabelShadow(label: Label, offset: { x: number; y: number }, c
   label.shadowY = offset.y
   label.shadowColor = colorOf(color)
 }
+
+/** The letters are drawn anew at the label's size. */
+export const uploadFontSize = (label: Label): void => label._changed()
 
 export function setLabelStyle(label: Label, style: TextStyle = {}): void {
   const { color, outline = 0, outlineColor = WHITE, shadow = [0, 0], shadowColor = WHITE } = style

@@ -64,10 +64,16 @@ export class SDKManager {
 
   getDeviceInfo(): DeviceInfo {
     const { os, browser } = host
-    const info: DeviceInfo = { os, osVersion: '', browserType: browser, browserVersion: '' }
+    const { userAgent } = kv.util.getWindow().navigator ?? {}
+    const versionOf = (name: RegExp) => userAgent?.match(name)?.[1]?.replaceAll('_', '.') ?? ''
+    const info: DeviceInfo = {
+      os,
+      osVersion: versionOf(/(?:Android|Windows NT|Mac OS X|CPU(?: iPhone)? OS) ([\d._]+)/),
+      browserType: browser,
+      browserVersion: versionOf(/(?:MicroMessenger|QQBrowser|Edg|Firefox|Chrome|Version)\/([\d.]+)/),
+    }
     const system = kv.util.getSystemInfoSync()
     for (const field of HOST_FIELDS) if (system[field] !== undefined) info[field] = system[field]
-    const { userAgent } = kv.util.getWindow().navigator ?? {}
     return userAgent ? { ...info, userAgent } : info
   }
 }

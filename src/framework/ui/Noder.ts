@@ -14,16 +14,16 @@ export class Noder {
   declare scaleZ: number
   declare scale: number // reads x, sets all three
 
-  private constructor(readonly node: Node) {}
+  private constructor(readonly node: Node | null) {}
 
-  static create(node: Node): Noder {
+  static create(node: Node | null): Noder {
     return new Noder(node)
   }
 
   get valid(): boolean {
-    const { isValid } = this.node
-    if (!isValid) stopTweens(this)
-    return isValid
+    if (this.node?.isValid) return true
+    stopTweens(this)
+    return false
   }
 
   get size(): { w: number; h: number } {
@@ -35,10 +35,10 @@ export class Noder {
   }
 
   get opacity(): number {
-    return this.valid ? this.node.opacity : 0
+    return this.valid ? this.node!.opacity : 0
   }
   set opacity(opacity: number) {
-    if (this.valid) this.node.opacity = kv.util.clampNumber(opacity, 0, 255)
+    if (this.valid) this.node!.opacity = kv.util.clampNumber(opacity, 0, 255)
   }
 }
 
@@ -58,10 +58,10 @@ const FIELDS = {
 for (const [name, field] of Object.entries(FIELDS)) {
   Object.defineProperty(Noder.prototype, name, {
     get(this: Noder) {
-      return this.valid ? this.node[field] : 0
+      return this.valid ? this.node![field] : 0
     },
     set(this: Noder, value: number) {
-      if (this.valid) this.node[field] = value
+      if (this.valid) this.node![field] = value
     },
   })
 }

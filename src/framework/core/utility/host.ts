@@ -25,8 +25,8 @@ export const isEditor = () => false
 export const isPreview = () => host.preview
 export const isBuild = () => !host.preview
 export const isMiniGame = () => host.kind === 'mini'
-/** Not under the QQ host and the game box, though they run the same build: they have names of their own. */
-export const isWxMini = () => host.kind === 'mini' && host.browser === 'wechat'
+/** Also under the QQ host, which runs the same build; the configured channel tells them apart. */
+export const isWxMini = () => host.kind === 'mini' && /^(wechat|qq)$/.test(host.browser)
 export const isNative = () => host.kind === 'native'
 export const isMobileApp = () => isNative() && /^(android|ios)$/i.test(host.os)
 
