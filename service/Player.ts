@@ -43,6 +43,7 @@ export interface Private {
   settled?: RewardEntry[] // its rewards; a video multiplies them once
   swept?: RewardEntry[] // the same for the last sweep
   orders: Order[] // the newest last
+  boxes?: Record<string, number> // how many until cards of a grade are sure
   newcomer: number // tasks of newcomers that were rewarded
   achieved: string[] // achievements that were
   rewarded?: RewardEntry[] // by the last one; a video brings it once more

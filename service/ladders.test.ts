@@ -221,6 +221,7 @@ test("a demon king's end pays by place, once, also when the clock was wrong for 
   later(3 * DAY)
   const { activity } = await client.ask('get_my_info', {})
   expect(activity.mwjs).toMatchObject({ id: now.mw, score: 300, rank: 0 })
-  expect((await client.ask('mwjs_get_reward', {})).info).toMatchObject({ mw_blood: 300 })
+  const { info, rewards } = await client.ask('mwjs_get_reward', {})
+  expect([info.mw_blood, rewards.at(-1)]).toEqual([300, { type: 'frame', id: '4', cnt: 1 }])
   await client.refused('mwjs_get_reward', {})
 })

@@ -33,7 +33,7 @@ async function play(seed = 1) {
 }
 
 test('ten floors, whatever lies on the way: the next stone is always open', async () => {
-  const { client, fight, random, later } = await play()
+  const { client, fight, random } = await play()
   let maze: MazeDetail = await client.ask('maze_get_detail', {})
   const met = new Set<number>()
   for (let steps = 0; maze.level <= 10; steps++) {
@@ -47,7 +47,7 @@ test('ten floors, whatever lies on the way: the next stone is always open', asyn
     const at = { row, col: open[Math.floor(random() * open.length)]! }
     const { c } = maze.map[row]![at.col]!
     met.add(c)
-    later(1300)
+    if (!maze.jingli) maze = (await client.ask('maze_buy_jingli', { is_ad: false })).mgtx
     const { action } = await client.ask('maze_click_cell', at)
     if (c === MONSTER || c === ELITE || c === BOSS) {
       expect(action).toBe(5)
@@ -67,10 +67,11 @@ test('ten floors, whatever lies on the way: the next stone is always open', asyn
     expect(maze.pos).toEqual([at.row, at.col])
   }
   expect([...met].sort()).toEqual([0, MONSTER, ELITE, BOSS, ENERGY, RELIC, KEY, SHOP, RUINS, SPRING])
+  expect(maze.buy_jingli).toBeGreaterThan(0)
 })
 
 test('a lost fight leaves wounds on both sides, and can be won after a revival', async () => {
-  const { client, fight } = await play()
+  const { client, fight, change } = await play()
   const at = { row: 1, col: 0 }
   const before = await client.ask('maze_get_detail', {})
   expect(await client.ask('maze_click_cell', at)).toMatchObject({ action: 5, mgtx: { jingli: before.jingli - 1 } })
@@ -80,7 +81,9 @@ test('a lost fight leaves wounds on both sides, and can be won after a revival',
   expect(cell.m.map(({ hpp }) => hpp)).toEqual(cell.m.map(() => 0.3))
   expect((await client.ask('maze_click_cell', at)).action).toBe(8)
 
-  await client.ask('maze_do_revive', { is_ad: false })
+  await change(({ srv }) => void srv.maze!.runs[0]!.form.pop()) // replaced
+  const { mgtx } = await client.ask('maze_do_revive', { is_ad: false })
+  expect(mgtx.hero_states.filter(({ hpp }) => hpp < 1)).toEqual([])
   await client.refused('maze_do_revive', { is_ad: false }) // nobody needs it
   expect(await client.ask('maze_click_cell', at)).toMatchObject({ action: 5, mgtx: { jingli: before.jingli - 1 } })
   const won = await fight(at, 0.5)
@@ -127,12 +130,13 @@ test('energy is spent, found, bought, and grows back', async () => {
   const { jingli } = await client.ask('maze_get_detail', {})
   await change(({ srv }) => void (srv.maze!.runs[0]!.energy = 0))
   expect(await client.refused('maze_click_cell', { row: 1, col: 0 })).toBe(102)
-  expect((await client.ask('maze_buy_jingli', { is_ad: true })).mgtx).toMatchObject({ jingli: 30, buy_jingli: 1 })
-  later(1200)
-  const grown = await client.ask('maze_get_detail', {})
-  expect(grown).toMatchObject({ jingli: 35, jl_full: false })
-  later(5 * 1200)
+  await client.ask('maze_get_detail', {})
+  later(3600)
+  expect(await client.ask('maze_get_detail', {})).toMatchObject({ jingli: 5, jl_full: false })
+  later(5 * 3600)
   expect(await client.ask('maze_get_detail', {})).toMatchObject({ jingli, jl_full: true, jl_up_t: 0 })
+  const { mgtx } = await client.ask('maze_buy_jingli', { is_ad: true })
+  expect(mgtx).toMatchObject({ jingli: jingli + 30, buy_jingli: 1 })
 })
 
 test('three keys open three boxes; a video brings three more', async () => {

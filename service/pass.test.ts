@@ -92,8 +92,8 @@ test('what was left at the season’s end comes by letter, once', async () => {
   }
   later(600)
   const left = await letters()
-  expect(left).toContainEqual({ type: 'diamond', id: '', cnt: 480 })
-  expect(left).toContainEqual({ type: 'xinghun', id: '', cnt: 120 })
+  expect(left).toContainEqual({ type: 'diamond', id: '', cnt: 120 })
+  expect(left).toContainEqual({ type: 'frame', id: '6', cnt: 1 })
   later(30 * DAY)
   await pass()
   later(600)

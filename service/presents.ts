@@ -4,7 +4,7 @@ import type { RewardEntry } from '#shared/reward'
 /** Waiting for each new player, the oldest first. */
 export const letters: { desc: string; rewards: RewardEntry[] }[] = [
   {
-    desc: '主公，欢迎来到桃林关！\n这点心意请收下，愿你守得住每一波。',
+    desc: '主公，欢迎来到桃林关！\n这点心意请收下。设置里能填兑换码，\n写上 NIREN666，还有一份等着你！',
     rewards: [
       { type: 'gold', id: '', cnt: 200 },
       { type: 'diamond', id: '', cnt: 20 },

@@ -133,13 +133,20 @@ describe('the shop', () => {
   })
 })
 
-test('a pack of runes tells which ones grow', async () => {
-  const { client } = await begin({ tables: data.tables, settings: { payments: true } })
+test('a pack of runes raises ten levels and tells which, whatever is full; without room for all it is not offered', async () => {
+  const { client, change } = await begin({ tables: data.tables, settings: { payments: true } })
+  const fill = (level: (i: number) => number) =>
+    change(({ info }) => info.junshi.runes.forEach((rune, i) => void (rune.level = level(i))))
+  await change(({ info }) => void (info.chapter = 24))
+  await fill(i => (i < 12 ? 50 : 1))
+  const before = (await client.ask('get_my_info', {})).junshi
   const { order_id } = await client.ask('pay_create_order', { goods_id: '301', pay_way: 'kv_test' })
   const { rewards, info } = await client.ask('pay_client_notify', { order_id })
-  const grown = info.junshi!.runes.filter(({ level }) => level === 1).map(({ id }) => id)
-  expect(rewards.map(({ type, id }) => [type, id])).toEqual(grown.map(id => ['rune', id]))
-  expect(grown).toHaveLength(10)
+  const grown = info.junshi!.runes.flatMap(({ id, level }, i) => Array(level - before.runes[i]!.level).fill(id))
+  expect(rewards.map(({ type, id }) => (type === 'rune' ? id : '')).sort()).toEqual(grown.sort())
+  expect([before.gift, grown.length]).toEqual([true, 10])
+  await fill(i => (i ? 50 : 12))
+  expect((await client.ask('get_my_info', {})).junshi.gift).toBe(false)
 })
 
 test('stamina comes for diamonds, and a few times a day for videos', async () => {

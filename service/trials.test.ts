@@ -97,7 +97,7 @@ test('the shop: limits, locks, a pet of choice, and other goods for diamonds', a
   const { client, change, brief } = await play()
   const shelf = async () => (await client.ask('warpath_get_shop_data', {})).list
   const before = await shelf()
-  expect([before.length, before[0]!.unlock, before[1]!.unlock]).toEqual([9, false, true])
+  expect([before.length, before[0]!.unlock, before.some(({ unlock }) => unlock)]).toEqual([9, false, true])
   await client.refused('warpath_shop_buy', { id: '1', pet_id: '3' })
   await change(({ srv, info }) => {
     srv.warpath!.best = 40
@@ -112,9 +112,12 @@ test('the shop: limits, locks, a pet of choice, and other goods for diamonds', a
 
   await client.ask('warpath_refresh_shop', {})
   expect((await client.ask('get_my_info', {})).diamond).toBe(80)
-  expect((await shelf())[0]).toMatchObject({ id: '1', remain_cnt: 0 }) // its limit never ends
+  const after = await shelf()
+  expect(after[0]).toMatchObject({ id: '1', remain_cnt: 0 }) // its limit never ends
+  const old = new Set(before.map(({ id }) => id))
+  expect([after.length, after.filter(({ id }) => old.has(id)).length]).toEqual([9, 1])
   await client.refused('warpath_shop_buy', { id: '1', pet_id: '3' })
-  const gold = (await shelf()).find(({ calc }) => calc)!
+  const gold = [...before, ...after].find(({ calc }) => calc)!
   expect(gold.calc).toBeGreaterThan(100)
 })
 

@@ -9,9 +9,9 @@ export default {
     monster_front_y: -50,
     monster_middle_y: -20,
     monster_back_y: 10,
-    cell_jingli_cnt: 10,
+    cell_jingli_cnt: 3, // a floor takes 8
     recover_jingli_cnt: 5,
-    recover_jingli_limit: 60,
+    recover_jingli_limit: 30,
     buy_add_jingli: 30,
     buy_jingli_diamond: 50,
     revive_diamond: 50,

@@ -34,12 +34,32 @@ const longTasks: typeof tasks = [
   [16, 10, '把灵宠升级10次', common.unlock_pet],
 ]
 
+type Reward = Row<'tzjq_reward'>['normal_reward']
+const reward = (type: Reward['type'], cnt: number, id = ''): Reward => ({ type, id, cnt })
+
+/** Both tracks begin anew every five levels. The last level has only the grand prize. */
+const TOP = 30
+const free = [
+  reward('diamond', 20),
+  reward('jingshi', 20),
+  reward('item', 5, '1101'), // cards of usual heroes
+  reward('item', 3, '1601'), // skill books
+  reward('xinghun', 20),
+]
+const paid = [
+  reward('item', 1, '1001'), // for a video, too
+  reward('item', 5, '1102'), // cards of better ones
+  reward('diamond', 100),
+  reward('item', 2, '1103'), // of the next better ones
+  reward('item', 1, '2901'), // a hammer opens an egg
+]
+
 export default {
-  tzjq_reward: range(0, 30).map(level => ({
+  tzjq_reward: range(0, TOP).map(level => ({
     level,
     medal: 30 + 4 * level, // all of them in four weeks of its thirty days
-    active_reward: level % 5 ? { type: 'diamond', id: '', cnt: 60 } : { type: 'item', id: '1001', cnt: 1 },
-    normal_reward: { type: level % 5 === 4 ? 'xinghun' : 'diamond', id: '', cnt: 20 },
+    active_reward: level === TOP ? reward('item', 3, '1003') : paid[level % paid.length]!,
+    normal_reward: level === TOP - 1 ? reward('frame', 1, '6') : free[level % free.length]!,
   })),
   tzjq_task: [...tasks, ...longTasks].map(([type, require, desc_cn, [unlock_chapter, unlock_wave] = [1, 0]], i) => ({
     id: `${i + 1}`,

@@ -15,9 +15,9 @@ const frames: [image: string, name: string, from: string, video: 0 | 1][] = [
   ['plain', '竹木框', '初始拥有', 0],
   ['jade', '翠玉框', '观看视频获得', 1],
   ['cloud', '祥云框', '观看视频获得', 1],
-  ['peach', '蟠桃框', '敬请期待', 0],
+  ['peach', '蟠桃框', '魔王来袭第1名', 0],
   ['crown', '金冠框', '竞技场赛季第1名', 0],
-  ['dragon', '游龙框', '敬请期待', 0],
+  ['dragon', '游龙框', '挑战令走到第29级', 0],
 ]
 
 export default {

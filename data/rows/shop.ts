@@ -64,7 +64,7 @@ export default {
     goods('5', 2, DIAMONDS, '传说宝箱', 'box_2', {
       item_id: '1003',
       diamond_price: 480,
-      desc_cn: '优先开出传说英雄的卡',
+      desc_cn: '必得传说英雄的卡',
       data: [1],
       bg: 2,
     }),

@@ -18,7 +18,7 @@ const privileges: [key: keyof Row<'vip'>, type: 0 | 1 | 2 | 3, desc: string][] =
   ['free_skill_piece', 0, '每日免费技能书次数'],
   ['tzbx', 0, '每日免费挑战宝箱次数'],
   ['arena_revenge', 0, '每日竞技场免费次数'],
-  ['mg_buy_jingli', 0, '迷宫精力补充次数'],
+  ['mg_buy_jingli', 0, '每日迷宫精力补充次数'],
 ]
 
 export default {

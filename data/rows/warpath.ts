@@ -33,7 +33,7 @@ export default {
       is_boss: kind === 'boss' ? (1 as const) : (0 as const),
     })),
   ),
-  // more than the shelf holds: each change brings others
+  // more than twice what the shelf holds: each change brings others alone
   warpath_shop: (
     [
       [reward('item', 1, '2401'), 2000, 1, 1, 30],
@@ -52,6 +52,10 @@ export default {
       [reward('item', 40, '2102'), 100, 3, 0, 10],
       [reward('item', 40, '2103'), 100, 3, 0, 10],
       [reward('item', 40, '2104'), 100, 3, 0, 10],
+      [reward('item', 5, '1101'), 60, 3, 0, 0],
+      [reward('item', 1, '1001'), 80, 3, 0, 0],
+      [reward('item', 3, '1401'), 80, 3, 0, 0],
+      [reward('diamond', 20), 150, 2, 0, 5],
     ] as const
   ).map(([what, coin, limit_cnt, limit_forever, unlock_level], i) => ({
     id: `${i + 1}`,

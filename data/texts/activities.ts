@@ -34,7 +34,7 @@ export default {
   checkin_click_close: '点击空白处关闭',
 
   crlb_dlg_title: '次日礼',
-  crlb_dlg_reward_1: '黄月英卡×10',
+  crlb_dlg_reward_1: '关羽',
   crlb_dlg_reward_2: '灵玉',
   crlb_dlg_reward_3: '金币',
   crlb_dlg_get_today: '今天{0}点后来领',

@@ -4,5 +4,5 @@ export default {
   warpath_buy_title: '兑换',
   warpath_buy: '兑换',
   warpath_think: '再想想',
-  warpath_refresh_desc: '货架上的东西全部换成新的',
+  warpath_refresh_desc: '除了不补货的，货架上全部换新',
 }

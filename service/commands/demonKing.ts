@@ -1,3 +1,4 @@
+import type { RewardEntry } from '#shared/reward'
 import type { CommandRows } from '../commands'
 import { messages } from '../messages'
 import { openPayload } from '../payload'
@@ -13,6 +14,7 @@ import { maybe, text, unfought, word } from '../schema'
 export const AGAIN = 30
 const SHOWN = 50
 const BLOOD = '3001'
+const CHAMPION = '4' // the frame around the head of who struck hardest
 
 export const commands: CommandRows = {
   mowang_challenge: {
@@ -75,7 +77,9 @@ export const commands: CommandRows = {
       const { mwjs } = call.me.activity
       if (!due || !mwjs) refuse(messages.nothingToTake)
       takeDue(call, due)
-      return { info: call.changes, ...grant(call, [{ type: 'item', id: BLOOD, cnt: mwjs.score }]) }
+      const prizes: RewardEntry[] = [{ type: 'item', id: BLOOD, cnt: mwjs.score }]
+      if (mwjs.rank === 0) prizes.push({ type: 'frame', id: CHAMPION, cnt: 1 })
+      return { info: call.changes, ...grant(call, prizes) }
     },
   },
 }

@@ -203,11 +203,12 @@ export const commands: CommandRows = {
     does(call, { is_ad }) {
       const run = runOf(call)
       if (run.revives <= 0) refuse(messages.noRevives)
-      if (run.form.every(id => stateOf(run, id).hpp >= 1)) refuse(messages.allWell)
+      const weak = ownedHeroes(call).filter(id => stateOf(run, id).hpp < 1) // also who was replaced
+      if (!weak.length) refuse(messages.allWell)
       if (is_ad) call.me.ad_cnt++
       else spend(call, 'diamond', call.tables.maze('revive_diamond'))
       run.revives--
-      for (const id of run.form) raise(run, id, 1)
+      for (const id of weak) raise(run, id, 1)
       return told(call, run)
     },
   },

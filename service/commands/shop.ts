@@ -12,6 +12,7 @@ import { openPaidTrack } from '../player/pass'
 import { count } from '../player/progressCounts'
 import { spend } from '../player/purse'
 import { type Grant, grant } from '../player/rewards'
+import { growInPack } from '../player/runes'
 import { refuse } from '../Refusal'
 import { flag, free, idOf, maybe, oneOf, text } from '../schema'
 
@@ -175,8 +176,14 @@ function deliver(call: Call, { goods, choice }: Order): Grant {
     srv.offers.taken.push(offer.id)
     all = offer.rewards
   }
-  const granted = grant(call, all, choice)
+  const isRune = ({ type }: RewardEntry) => type === 'rune'
+  // these have no icon, but the advisor's page shows how each of them grows
+  const runes = all.filter(isRune).map(({ id }) => growInPack(call, id))
+  const granted = grant(
+    call,
+    all.filter(reward => !isRune(reward)),
+    choice,
+  )
   effects[goods]?.(call)
-  // runes have no icon, but the advisor's page shows how each of these grows
-  return { ...granted, rewards: [...all.filter(({ type }) => type === 'rune'), ...granted.rewards] }
+  return { ...granted, rewards: [...runes, ...granted.rewards] }
 }

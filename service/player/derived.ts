@@ -42,7 +42,7 @@ export function derive(call: Call): void {
 }
 
 /** Tables grow: the lists that hold an entry for every row grow with them. */
-function listAll({ tujian, junshi }: PlayerInfo, tables: Tables): void {
+export function listAll({ tujian, junshi }: PlayerInfo, tables: Tables): void {
   const monsters = new Set([DRAGON, ...tujian.list.map(({ id }) => id)])
   for (const { id } of tables.rows('monster')) if (!monsters.has(id)) tujian.list.push({ id, state: 0 })
   const runes = new Set(junshi.runes.map(({ id }) => id))

@@ -3,6 +3,7 @@ import type { RewardEntry } from '#shared/reward'
 import { type Call, pick } from '../Call'
 import { beginOf, dayOf, periodEnd, periodOf } from './days'
 import { speciesOf } from './items'
+import { isLucky } from './luck'
 import { grant } from './rewards'
 
 /** The usual egg, and the one whose kind changes. */
@@ -11,7 +12,7 @@ const VIDEOS = 2 // eggs a day
 const RARE = 10 // one of so many eggs holds a rare pet at the latest
 const DAYS = 3 // that the second egg stays of one kind
 const KINDS = 4
-const RARE_PET = 2 // rarity
+const [USUAL_PET, RARE_PET] = [1, 2] as const // rarity
 
 export function renewEggs({ me: { shop, pet }, srv, now, tables }: Call): void {
   const today = (what: string) => srv.today[what] ?? 0
@@ -34,9 +35,9 @@ export function hatch(call: Call, slot: 0 | 1, eggs: number): Hatched {
   const { pet, shop } = call.me
   const hatched: Hatched = { rewards: [], indices: [] }
   for (let i = 0; i < eggs; i++) {
-    const isDue = --shop[`egg_rare_${slot}`] <= 0
-    const { id, isRare } = draw(call, slot ? shop.egg_category : 0, isDue)
-    if (isRare) shop[`egg_rare_${slot}`] = RARE
+    const category = slot ? shop.egg_category : 0
+    const isRare = isLucky(call, shop, `egg_rare_${slot}`, { chance: rareShare(call, category), within: RARE })
+    const id = pick(call, speciesOf(call, { rarity: isRare ? RARE_PET : USUAL_PET, category: category as 0 }))
     if (!pet.got.includes(id)) hatched.indices.push(i)
     const [reward] = grant(call, [{ type: 'pet', id, cnt: 1, grade: 1, sub_grade: 0, level: 1 }]).rewards
     hatched.rewards.push({ ...reward!, data: { ...pet.pets.at(-1)!, type: 0 } })
@@ -44,13 +45,8 @@ export function hatch(call: Call, slot: 0 | 1, eggs: number): Hatched {
   return hatched
 }
 
-function draw(call: Call, category: number, isDue: boolean): { id: string; isRare: boolean } {
-  const all = call.tables.rows('pet_egg_rate').filter(row => row.category === category)
-  const rows = all.map(({ item_id, rate }) => ({ rate, rarity: call.tables.row('item', item_id)!.rarity }))
-  const rare = rows.filter(({ rarity }) => rarity === RARE_PET)
-  const drawn = isDue && rare.length ? rare : rows
-  let left = call.random() * drawn.reduce((sum, { rate }) => sum + rate, 0)
-  const { rarity } = drawn.find(({ rate }) => (left -= rate) < 0) ?? drawn.at(-1)!
-  const id = pick(call, speciesOf(call, { rarity, category: category as 0 }))
-  return { id, isRare: rarity === RARE_PET }
+/** As the popup of the rates tells it. */
+function rareShare({ tables }: Call, category: number): number {
+  const isRare = (item: string) => tables.row('item', item)!.rarity === RARE_PET
+  return tables.rows('pet_egg_rate').find(row => row.category === category && isRare(row.item_id))?.rate ?? 0
 }

@@ -15,8 +15,6 @@ export interface Choice {
 /** Hours of idle income in an item. */
 const HOURS: Record<string, number> = { [ItemID.GJ_GOLD_8]: 8, [ItemID.GJ_GOLD_24]: 24, [ItemID.GJ_GOLD_72]: 72 }
 const USUAL_HOURS = 8
-/** In place of a frame when the player has them all. */
-const NO_FRAME: RewardEntry = { type: 'diamond', id: '', cnt: 50 }
 const LEADERS = 4 // heroes who fight in the maze
 
 type Item = Row<'item'>
@@ -62,7 +60,7 @@ const openers: { [T in ItemType]?: Opener } = {
     ),
   [ItemType.FRAME]: ({ srv, tables }) => {
     const next = tables.rows('head_frame').find(({ id, is_ad }) => !is_ad && !srv.frames.includes(id))
-    return [next ? { type: 'frame', id: next.id, cnt: 1 } : NO_FRAME]
+    return [{ type: 'frame', id: next?.id ?? srv.frames[0]!, cnt: 1 }]
   },
 
   // no two pets are alike: each is drawn

@@ -2,7 +2,7 @@ import type { Call } from '../Call'
 import { readyAchievements, task } from './achievements'
 import { headsAndFrames } from './heads'
 import { hasPassed } from './progress'
-import { growing, runePrice } from './runes'
+import { growing, hasRoomForPack, runePrice } from './runes'
 
 /** A new tab of the advisor's page; once it was opened it is seen for good. */
 export const NEW = 1
@@ -21,7 +21,7 @@ export function mark(call: Call): void {
   if (runes) junshi.tab_reds[RUNES] ||= NEW
   if (junshi.soul.unlock) junshi.tab_reds[SOULS] ||= NEW
   junshi.rune_full = runes && !growing(call).length
-  junshi.gift = runes && settings.payments
+  junshi.gift = runes && settings.payments && hasRoomForPack(call)
   junshi.fwsjhd = runes && !junshi.rune_full && me.jingshi >= runePrice(call) ? 1 : 0
   for (const soul of junshi.soul.list) {
     const isTop = !tables.row('soul_level', soul.level + 1)

@@ -46,7 +46,7 @@ export interface MazeRun {
 
 const KEPT = 3 // runs
 const LEADERS = 4
-const RECOVERY = 1200 // s for some energy
+const RECOVERY = 3600 // s for some energy
 const FULL_ENERGY = 100 // of a hero
 const GROUP = 4
 

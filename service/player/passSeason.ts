@@ -39,19 +39,20 @@ export function renewSeason(call: Call): void {
   me.tzjq = known ?? newSeason(call, end)
 }
 
-/** What was reached in the ended season and not taken comes by letter. */
+/** What was reached in the ended season and not taken comes by letter, one for each track: both would be too much. */
 function payLeft({ srv, tables }: Call, pass: PassState): void {
-  const rewards: RewardEntry[] = []
-  for (const state of pass.reward_states) {
-    const row = tables.row('tzjq_reward', state.lv)
-    if (row && state.l === 2) rewards.push(row.normal_reward)
-    if (row && state.h === 2) rewards.push(row.active_reward)
-    if (state.l === 2) state.l = 3
-    if (state.h === 2) state.h = 3
+  for (const track of ['l', 'h'] as const) {
+    const rewards: RewardEntry[] = []
+    for (const state of pass.reward_states) {
+      if (state[track] !== 2) continue
+      state[track] = 3
+      const row = tables.row('tzjq_reward', state.lv)
+      if (row) rewards.push(track === 'l' ? row.normal_reward : row.active_reward)
+    }
+    const uid = `p${pass.season_end}${track}`
+    if (rewards.length) srv.letters.push({ uid, desc: messages.passEnded, rewards: merged(rewards) })
   }
-  if (!rewards.length) return
   countOpen(pass)
-  srv.letters.push({ uid: `p${pass.season_end}`, desc: messages.passEnded, rewards: merged(rewards) })
 }
 
 /** The challenge pass begins anew. */

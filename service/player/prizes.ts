@@ -4,6 +4,7 @@ import { boxes, boxHeroes, type Prize } from '../config'
 import { messages } from '../messages'
 import { refuse } from '../Refusal'
 import { leftToday } from './days'
+import { isLucky } from './luck'
 
 /** Makes a prize definite: an amount, and for cards a hero. */
 export function rollPrize(call: Call, list: readonly Prize[]): RewardEntry {
@@ -15,16 +16,28 @@ export function rollPrize(call: Call, list: readonly Prize[]): RewardEntry {
 export function rollBox(call: Call, id: string): RewardBox {
   const { row, gold, hero } = boxes[id] ?? refuse(messages.badRequest)
   const rewards = [rollPrize(call, [{ weight: 1, type: 'gold', idle: gold }])]
-  if (hero && call.random() < hero.chance) {
-    const waiting = missing(call, boxHeroes).filter(each => call.tables.row('hero', each)!.grade <= hero.grade)
-    if (waiting.length) rewards.push({ type: 'hero', id: pick(call, waiting), cnt: 1 })
+  const waiting = hero ? missing(call, boxHeroes) : []
+  const stepOut = (from: readonly string[]): string => {
+    const who = pick(call, from)
+    rewards.push({ type: 'hero', id: who, cnt: 1 })
+    return who
   }
-  // of so many boxes, one holds these cards
-  for (const [among, cnt, grade] of call.tables.row('box_reward', row)!.hero_rate) {
-    if (call.random() * among < 1) rewards.push({ type: 'hero_card', id: ownedHero(call, grade), cnt })
+  // one of so many boxes holds these cards, the last at the latest
+  const left = (call.srv.boxes ??= {})
+  for (const [within, cnt, grade] of call.tables.row('box_reward', row)!.hero_rate) {
+    if (!isLucky(call, left, `${id} ${grade}`, { chance: 1 / within, within })) continue
+    const owner = ownedHero(call, grade)
+    const newcomers = waiting.filter(each => gradeOf(call, each) === grade)
+    const isLacking = !!hero?.brings && gradeOf(call, owner) !== grade && newcomers.length > 0
+    rewards.push({ type: 'hero_card', id: isLacking ? stepOut(newcomers) : owner, cnt })
   }
+  const strangers = waiting.filter(each => gradeOf(call, each) <= hero!.grade)
+  const isHeroOut = rewards.some(({ type }) => type === 'hero')
+  if (strangers.length && !isHeroOut && call.random() < hero!.chance) stepOut(strangers)
   return { id, rewards }
 }
+
+const gradeOf = ({ tables }: Call, hero: string): number => tables.row('hero', hero)!.grade
 
 /** Those of the list whom the player neither has nor is about to get. */
 export function missing({ me: { hero } }: Call, heroes: readonly string[]): string[] {

@@ -43,7 +43,11 @@ export function multiply(call: Call, rewards: readonly RewardEntry[]): Grant {
   )
 }
 
-function give(call: Call, reward: RewardEntry, granted: Grant): void {
+/** In place of a frame that the player has already. */
+const KNOWN_FRAME: RewardEntry = { type: 'diamond', id: '', cnt: 300 }
+
+function give(call: Call, what: RewardEntry, granted: Grant): void {
+  const reward = what.type === 'frame' && call.srv.frames.includes(what.id) ? { ...KNOWN_FRAME } : what
   const giver = givers[reward.type]
   if (!giver) throw new Error(`nobody gives ${reward.type}`)
   giver(call, reward)
@@ -61,7 +65,7 @@ export const givers: { [K in RewardKind]?: (call: Call, reward: RewardEntry) => 
   skill: ({ me }, { id, cnt }) => void (me.junshi.skills.find(skill => skill.id === id)!.cnt += cnt),
   rune: (call, { id, cnt }) => raiseRune(call, id, cnt),
   frame: ({ me, srv, tables }, { id }) => {
-    if (!srv.frames.includes(id)) srv.frames.push(id)
+    srv.frames.push(id)
     if (tables.row('head_frame', id)?.is_ad && !me.ad_frames.includes(id)) me.ad_frames.push(id)
   },
   warpath_coin: ({ me }, { cnt }) => {

@@ -1,11 +1,25 @@
+import type { RewardEntry } from '#shared/reward'
 import { type Call, pick } from '../Call'
 import { messages } from '../messages'
 import { refuse } from '../Refusal'
 
+const topOf = ({ tables }: Call, id: string) => tables.common('rune_max_levels')[tables.row('rune', id, 0)?.grade ?? 0]!
+
 /** Runes whose grade allows another level. */
-export function growing({ me, tables }: Call) {
-  const top = tables.common('rune_max_levels')
-  return me.junshi.runes.filter(({ id, level }) => level < top[tables.row('rune', id, 0)?.grade ?? 0]!)
+export const growing = (call: Call) => call.me.junshi.runes.filter(({ id, level }) => level < topOf(call, id))
+
+/** Whether the pack of rune levels can still bring all of them. */
+export function hasRoomForPack(call: Call): boolean {
+  const pack = call.tables.row('payments', call.tables.common('rune_gifts')[0]!)
+  if (!pack) return false
+  return growing(call).reduce((sum, { id, level }) => sum + topOf(call, id) - level, 0) >= pack.rewards.length
+}
+
+/** One level of a pack: it goes to another rune when this one is full. */
+export function growInPack(call: Call, id: string): RewardEntry {
+  const grown = growing(call).some(rune => rune.id === id) ? id : pickRune(call)
+  raiseRune(call, grown)
+  return { type: 'rune', id: grown, cnt: 1 }
 }
 
 export const pickRune = (call: Call) => pick(call, growing(call)).id
@@ -14,9 +28,8 @@ export const pickRune = (call: Call) => pick(call, growing(call)).id
 export function raiseRune(call: Call, id: string, levels = 1): number {
   const { junshi } = call.me
   const rune = junshi.runes.find(each => each.id === id) ?? refuse(messages.badRequest)
-  const top = call.tables.common('rune_max_levels')[call.tables.row('rune', id, 0)?.grade ?? 0]!
   if (!rune.level && !junshi.fwhd.includes(id)) junshi.fwhd.push(id)
-  rune.level = Math.min(top, rune.level + levels)
+  rune.level = Math.min(topOf(call, id), rune.level + levels)
   return rune.level
 }
 

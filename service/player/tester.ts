@@ -1,5 +1,6 @@
 import type { Player } from '../Player'
 import type { Tables } from '../Tables'
+import { listAll } from './derived'
 import { newHero } from './newHero'
 
 const LORD = 2 // place in the formation
@@ -16,6 +17,8 @@ export function openEverything({ info, srv }: Player, tables: Tables): void {
   // with these open already, the calendar doesn't open by itself over whatever is tried out on the first day
   info.misc.vip.entry = info.tzjq.entry = info.achieve.entry = info.xrcj.entry = info.gj.ks = true
   info.misc.unlock_sys = Array.from({ length: 15 }, (_, i) => i + 1)
+  listAll(info, tables)
+  for (const monster of info.tujian.list) monster.state = 1 // the bounty trial brings only monsters that were met
   info.newbie = { step: 12, sub_step: 0, data: Object.fromEntries(FLAGS.map(flag => [flag, true])) }
 
   const heroes = tables.rows('hero').filter(({ pos }) => pos !== LORD)

@@ -1,6 +1,7 @@
 import type { Granted } from '#shared/commands/Command'
 import type { WarpathGoods } from '#shared/commands/warpath'
 import type { ActivityBrief, PetEntry, Sec } from '#shared/player'
+import type { Row } from '../../data/columns'
 import { ItemType } from '../../src/game/constants/rewards'
 import { bots } from '../bots'
 import type { Call } from '../Call'
@@ -13,7 +14,6 @@ export interface WarpathState {
   best: number // highest level that was ever passed
   ways: { end: Sec; level: number }[] // how far other periods had come, kept for a clock that was wrong
   fight?: { id: string; level: number }
-  ended?: { id: string; answer: WarpathAnswer } // the last one's result, for a client that asks again
   swept?: { t: Sec; answer: WarpathAnswer & { to_level: number } } // the same for a sweep
   shelf: string[] // goods on sale
   bought: Record<string, number> // of these, until they change
@@ -62,14 +62,17 @@ export function renewWarpath(call: Call): void {
 
 export function changeGoods(call: Call): void {
   const state = warpathOf(call)
-  state.shelf = drawShelf(call)
+  state.shelf = drawShelf(call, state.shelf)
   state.bought = {}
 }
 
-/** What lasts is always there. The table's order stays. */
-function drawShelf({ tables, random }: Call): string[] {
-  const rows = tables.rows('warpath_shop')
-  const others = rows.filter(({ limit_forever }) => !limit_forever)
+/** What lasts is always there, and nothing else that was there `before`. The table's order stays. */
+function drawShelf({ me, tables, random }: Call, before: readonly string[] = []): string[] {
+  const grades = me.hero.list.map(({ id, level }) => (level ? tables.row('hero', id)?.grade : undefined))
+  const gradeOf = ({ reward }: Row<'warpath_shop'>) => tables.row('item', reward.id)?.grade
+  // cards are of no use without a hero of their grade
+  const rows = tables.rows('warpath_shop').filter(row => gradeOf(row) === undefined || grades.includes(gradeOf(row)))
+  const others = rows.filter(({ id, limit_forever }) => !limit_forever && !before.includes(id))
   while (others.length && others.length + rows.filter(each => each.limit_forever).length > SHELF)
     others.splice(Math.floor(random() * others.length), 1)
   return rows.flatMap(each => (each.limit_forever || others.includes(each) ? each.id : []))

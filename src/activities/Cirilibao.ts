@@ -71,10 +71,9 @@ export class Cirilibao extends PopupBase<CirilibaoArgs> {
   }
 
   private drawTime(now: number): void {
-    const { isSameDay, getDailyOffsetSeconds, getRefreshHour } = gb.MiscHelper
-    const isPast = isSameDay(now - getDailyOffsetSeconds(), now) // today's hour
+    const { isSameDay, getRefreshHour } = gb.MiscHelper
     const label = this.getChildComponent('Content/Time/Label', LocalizeLabel)
-    label.configId = `crlb_dlg_get_${isPast ? 'tomorrow' : 'today'}`
+    label.configId = `crlb_dlg_get_${isSameDay(now, gb.memory.misc!.crlb.et) ? 'today' : 'tomorrow'}`
     label.setFormatString(getRefreshHour())
   }
 

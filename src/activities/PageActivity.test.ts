@@ -38,8 +38,9 @@ test('a row says what may still be done today; a locked one when it opens', asyn
     Object.assign(list[3]!, { red: 0 })
     Object.assign(list[4]!, { red: 0 })
   })
-  const { remain, max } = gb.memory.findActivityById('mgtx')!
-  expect(game.read('mgtx')).toEqual(expect.arrayContaining(['云海迷宫', `进入 ${remain}/${max}`, '3']))
+  const { remain, max } = gb.memory.findActivityById('mwtz')!
+  expect(game.read('mwtz')).toEqual(expect.arrayContaining(['魔王来袭', `进入 ${remain}/${max}`]))
+  expect(game.read('mgtx')).toEqual(expect.arrayContaining(['进入', '3'])) // as often as one likes
   expect(game.row('sjsl').find('Enter/Open')!.active).toBe(false)
   expect(game.read('sjsl')).not.toContain('3')
   expect(game.page.find('TabBar/Resident/RedPoint/Label')!.get(Label)!.text).toBe('2') // entries, not their sum

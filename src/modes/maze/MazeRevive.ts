@@ -17,7 +17,7 @@ declare module '#game/ui/openPopup' {
 
 const NONE_LEFT = '#FFB0A0'
 
-/** All fallen heroes stand up again. */
+/** All fallen heroes stand up again, those included who were replaced. */
 export class MazeRevive extends MazePurchase {
   protected override readonly terms = {
     reason: AdReason.MAZE_REVIVE,
@@ -36,7 +36,7 @@ export class MazeRevive extends MazePurchase {
   }
   /** The service revives nobody as long as all are well. */
   protected override get obstacle(): string {
-    const areWell = MazeLogic.instance.getFormHeroes().every(({ hpp }) => hpp >= 1)
+    const areWell = MazeLogic.instance.detailData?.hero_states.every(({ hpp }) => hpp >= 1)
     return super.obstacle || (areWell ? 'mg_revive_needless' : '')
   }
 

@@ -44,10 +44,10 @@ test('medals raise it; a reward is claimed once, however often it is tapped', as
   await game.touch(at('Footer/Tabs/Rewards'))
   const claims = vi.fn()
   game.service.meddle = command => void (command === 'tzjq_get_reward' && claims())
-  const { diamond } = gb.memory
+  const { jingshi } = gb.memory
   for (let i = 0; i < 3; i++) await game.touch(game.cell(1, 'Free'), 0)
   await game.run(1)
-  expect([gb.memory.diamond - diamond, claims.mock.calls.length, game.popups()]).toEqual([
+  expect([gb.memory.jingshi - jingshi, claims.mock.calls.length, game.popups()]).toEqual([
     20,
     1,
     ['TiaozhanJinquan', 'RewardResult'],

@@ -5,7 +5,7 @@ import { gb } from '#game/gb'
 const DAY = 86400
 const HOME_OFFSET = 28800 // seconds east of UTC in which the refresh time is given
 
-export function getDailyOffsetSeconds(): number {
+function getDailyOffsetSeconds(): number {
   const [hour, minute, second] = gb.Database.common.getDailyRefreshTime()
   return 3600 * hour! + 60 * minute! + second!
 }

@@ -2,11 +2,11 @@ import { at, Layout, Mask } from '#engine'
 import { Layouter } from '#framework/lists/Layouter'
 import { PetEggRate } from '#pets/PetEggRate'
 import RewardCell from '#prefabs/Home/Part/RewardCell'
-import { Heading, Popup, Row } from '#prefabs/kit'
+import { Body, Heading, Popup, Row } from '#prefabs/kit'
 import { Eggs } from '#prefabs/kit/Egg'
 import { Stage } from '#prefabs/kit/Stage'
 
-const [W, H] = [636, 668]
+const [W, H] = [636, 712]
 const LIST = { w: 572, h: 324 }
 
 const Item = () => (
@@ -32,7 +32,8 @@ export default (
       <sprite y={-88} w={300} h={60} frame="Textures/UI/shine/shadow" />
       <Eggs y={-100} size={140} />
     </Stage>
-    <scroll name="ScrollView" y={-142} {...LIST} content={at('view/content')} vertical>
+    <Body y={24} size={27} color="#7A3A2E" id="pet_egg_rate_sure" />
+    <scroll name="ScrollView" y={-164} {...LIST} content={at('view/content')} vertical>
       <node name="view" {...LIST}>
         <Mask />
         <node name="content" y={LIST.h / 2} anchorY={1} {...LIST}>
