@@ -1,4 +1,7 @@
 import { expect, test, vi } from 'vitest'
+import type { PlayerInfo } from '#shared/player'
+import { LEVELS, range } from '../data/growth'
+import { tables } from '../data/tables'
 import { asked, begin, connect } from './client'
 
 test('stamina and medals grow back from the moment they were spent', async () => {
@@ -59,6 +62,20 @@ test('a wrong clock for one command costs no challenge pass', async () => {
   }
   later(30 * 86400)
   expect(await pass()).toMatchObject({ is_active: false, level: 0, medal: 0 })
+})
+
+test('from chapter 3 to 12 each opens one system: then there is nothing left to open', async () => {
+  const { client, change } = await begin({ tables })
+  const count = ({ pet, achieve, tzjq, activity, junshi }: PlayerInfo) =>
+    [pet.entry, achieve.entry, tzjq.entry].filter(Boolean).length +
+    activity.list.filter(({ lock }) => !lock).length +
+    junshi.talents.filter(({ usable }) => usable).length
+  const open: number[] = []
+  for (const chapter of range(12)) {
+    await change(({ info }) => void Object.assign(info, { chapter, wave: LEVELS }))
+    open.push(count(await client.ask('get_my_info', {})))
+  }
+  expect(open).toEqual([0, 0, ...range(10)])
 })
 
 test('progress opens systems, and their times never lie in the past', async () => {

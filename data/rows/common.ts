@@ -10,7 +10,7 @@ export default {
     unlock_arena: [10, 10],
     unlock_warpath: [12, 10],
     unlock_achieve: [4, 10],
-    unlock_tzjq: [7, 10],
+    unlock_tzjq: [6, 10],
     unlock_rune: [2, 10],
     unlock_pet: [3, 10],
     unlock_soul: [4, 5],
@@ -45,7 +45,7 @@ export default {
 
     tujian_diamond: 10,
     crlb_rewards: [
-      { type: 'hero', id: '12', cnt: 1 },
+      { type: 'hero', id: '05', cnt: 1 },
       { type: 'diamond', id: '', cnt: 100 },
       { type: 'gold', id: '', cnt: 1000 },
     ],

@@ -49,7 +49,7 @@ export function settle(call: Call, result?: Result): ChapterSettled {
   if (isNew) {
     me.chapter = fight.chapter
     me.wave = wave
-    if (wave === levels && fight.chapter % 2 === 0) promiseHero(call)
+    if (wave === levels && bringsHero(fight.chapter)) promiseHero(call)
   }
   if (played) closeFight(call, fight, record, wave)
   else me.tili += fight.paid ?? 0
@@ -95,6 +95,8 @@ function remember(call: Call, fight: OpenFight, record: SavedFight, waves: numbe
   for (const [what, times] of Object.entries(believedDeeds(call, fight, record))) count(call, what as Deed, times)
 }
 
+/** Chapters 7 to 12 each open a system, which is enough to look at; nothing opens after them. */
+const bringsHero = (chapter: number) => chapter > 12 || (chapter < 7 && chapter % 2 === 0)
 /** The next hero whom the player doesn't have yet; handed over at home. */
 function promiseHero(call: Call): void {
   const [next] = missing(call, [...passHeroes, ...boxHeroes])
