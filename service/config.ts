@@ -21,14 +21,16 @@ const cards = (weight: number, grade: 0 | 1 | 2 | 3, from: number, to: number): 
 const diamonds = (weight: number, from: number, to: number): Prize => ({ weight, type: 'diamond', cnt: [from, to] })
 const item = (weight: number, id: string, cnt = 1): Prize => ({ weight, type: 'item', id, cnt: [cnt, cnt] })
 
-/**
- * Minutes of idle gold in each box, and how often a hero steps out of it whom the player doesn't have yet. Its cards
- * stand in the table that explains it to the player.
- */
-export const boxes: Record<string, { row: string; gold: number; hero?: { chance: number; grade: number } }> = {
+interface Box {
+  row: string // of the table that explains its cards to the player
+  gold: number // minutes of idle income
+  /** How often somebody steps out whom the player doesn't have yet, up to this grade. */
+  hero?: { chance: number; grade: number; brings?: true } // also with the first cards of a grade that nobody has
+}
+export const boxes: Record<string, Box> = {
   1001: { row: '1', gold: 120 },
   1002: { row: '2', gold: 360, hero: { chance: 0.2, grade: 2 } }, // up to this grade
-  1003: { row: '3', gold: 720, hero: { chance: 0.4, grade: 3 } },
+  1003: { row: '3', gold: 720, hero: { chance: 0.4, grade: 3, brings: true } },
 }
 
 /** The wheel's eight places; what stands on each is rolled when it is shown. */
@@ -54,8 +56,8 @@ export const treasure = {
 
 /** Heroes who come as presents for chapters, in this order. */
 export const passHeroes = ['07', '11', '08', '06', '17', '18', '13']
-/** Those who step out of boxes. */
-export const boxHeroes = ['09', '10', '12', '14', '15', '16', '19', '20', '21', '22', '23']
+/** Those who step out of boxes. The next day's gift brings somebody who is in neither list. */
+export const boxHeroes = ['09', '10', '14', '15', '16', '19', '20', '21', '22', '23']
 /** What a hero who is owned already is worth in cards. */
 export const HERO_CARDS = 10
 

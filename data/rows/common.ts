@@ -45,7 +45,7 @@ export default {
 
     tujian_diamond: 10,
     crlb_rewards: [
-      { type: 'hero', id: '05', cnt: 1 },
+      { type: 'hero', id: '12', cnt: 1 },
       { type: 'diamond', id: '', cnt: 100 },
       { type: 'gold', id: '', cnt: 1000 },
     ],
