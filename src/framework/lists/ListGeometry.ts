@@ -25,9 +25,17 @@ export interface ItemRect extends Edges {
   mod: number
 }
 
+/** One direction of a list. All is counted outward, from the content's leading edge. */
+interface Axis {
+  sign: 1 | -1 // of the coordinates on the way outward
+  near: number // before the first item
+  size: number // of an item, unless each has its own
+  gap: number
+}
+
 /**
- * Where the items of a list lie, counted from the content's leading edge outward. Nothing is kept for the single item
- * unless each has a size of its own, so that a list of thousands costs as much as one of ten.
+ * Where the items of a list lie. Nothing is kept for the single item unless each has a size of its own, so that a list
+ * of thousands costs as much as one of ten.
  */
 export class ListGeometry {
   readonly direction: ListDirection
@@ -37,9 +45,8 @@ export class ListGeometry {
   height = 0
   private count = 0
   private perLine = 1
-  private near = 0 // padding at the leading edge
-  private shiftX = 0 // to the middle
-  private shiftY = 0
+  private x: Axis = { sign: 1, near: 0, size: 0, gap: 0 }
+  private y: Axis = { ...this.x, sign: -1 }
   private readonly starts: number[] = [] // of items with sizes of their own
   private readonly sizes: { w: number; h: number }[] = []
 
@@ -58,52 +65,43 @@ export class ListGeometry {
   /** Takes count and sizes anew. What is shorter than the view stands in its middle, if wanted. */
   measure(count: number, content: Node, handlers: ListHandlers | null, centreX: boolean, centreY: boolean): void {
     const { layout, template, isGrid, horizontal } = this
-    const { padLeft, padRight, padTop, padBottom, gapX, gapY, rightToLeft, bottomToTop, byColumn } = layout
+    const { padLeft, padRight, padTop, padBottom, gapX, gapY, rightToLeft, bottomToTop } = layout
     const view = content.parent!
+    const x: Axis = (this.x = { sign: 1, near: padLeft, size: template.w, gap: gapX })
+    const y: Axis = (this.y = { sign: -1, near: padTop, size: template.h, gap: gapY })
+    if (rightToLeft) Object.assign(x, { sign: -1, near: padRight })
+    if (bottomToTop) Object.assign(y, { sign: 1, near: padBottom })
+    const [along, across] = horizontal ? [x, y] : [y, x]
+    const padX = padLeft + padRight
+    const padY = padTop + padBottom
     this.count = count
     this.starts.length = this.sizes.length = 0
-    this.near = horizontal ? (rightToLeft ? padRight : padLeft) : bottomToTop ? padBottom : padTop
 
-    let columns = horizontal ? count : 0
-    let rows = horizontal ? 0 : count
     if (isGrid) {
-      const fit = byColumn
-        ? (view.h + gapY - padTop - padBottom) / (template.h + gapY)
-        : (view.w + gapX - padLeft - padRight) / (template.w + gapX)
+      const fit = ((horizontal ? view.h - padY : view.w - padX) + across.gap) / (across.size + across.gap)
       this.perLine = Math.max(1, Math.floor(layout.limit === 'none' ? fit : layout.count))
-      const lines = Math.ceil(count / this.perLine)
-      const places = Math.min(count, this.perLine)
-      columns = byColumn ? lines : places
-      rows = byColumn ? places : lines
     }
-    let realW = isGrid || horizontal ? extent(columns, template.w, gapX) : content.w
-    let realH = isGrid || !horizontal ? extent(rows, template.h, gapY) : content.h
-    if (handlers?.onGetSize && !isGrid) {
-      const length = this.measureEach(handlers)
-      if (horizontal) realW = length
-      else realH = length
-    }
+    const { perLine } = this
+    const length =
+      handlers?.onGetSize && !isGrid ? this.measureEach(handlers, along) : extent(Math.ceil(count / perLine), along)
+    const breadth = isGrid ? extent(Math.min(count, perLine), across) : horizontal ? content.h : content.w
+    const [w, h] = horizontal ? [length, breadth] : [breadth, length]
 
     // an empty list keeps the padding at its far end
-    const paddings = horizontal ? padLeft + padRight : padTop + padBottom
-    const padding = count ? paddings : paddings - this.near
-    this.width = horizontal ? realW + padding : content.w
-    this.height = horizontal ? content.h : realH + padding
-    this.shiftX = this.shiftY = 0
-    if (centreX && realW < view.w) {
-      const free = (view.w - realW) / 2
-      this.shiftX = rightToLeft ? padRight - free : free - padLeft
+    const paddings = (horizontal ? padX : padY) - (count ? 0 : along.near)
+    this.width = horizontal ? w + paddings : content.w
+    this.height = horizontal ? content.h : h + paddings
+    if (centreX && w < view.w) {
+      x.near = (view.w - w) / 2
       this.width = view.w
     }
-    if (centreY && realH < view.h) {
-      const free = (view.h - realH) / 2
-      this.shiftY = bottomToTop ? free - padBottom : padTop - free
+    if (centreY && h < view.h) {
+      y.near = (view.h - h) / 2
       this.height = view.h
     }
   }
 
-  private measureEach(handlers: ListHandlers): number {
-    const gap = this.horizontal ? this.layout.gapX : this.layout.gapY
+  private measureEach(handlers: ListHandlers, { gap }: Axis): number {
     let at = 0
     for (let i = 0; i < this.count; i++) {
       const size = handlers.onGetSize!(i)
@@ -116,15 +114,14 @@ export class ListGeometry {
 
   /** Which items are in view: from the first up to, but without, the second. */
   inView(view: Edges, out: { from: number; to: number }): void {
-    const { direction, horizontal, near, layout, template, starts, sizes, perLine, count, isGrid } = this
+    const { direction, horizontal, starts, sizes, perLine, count, isGrid } = this
     out.from = out.to = 0
     if (direction === ListDirection.None || !count) return
-    const forward = direction === ListDirection.L2R || direction === ListDirection.B2T
-    const shift = horizontal ? this.shiftX : this.shiftY
-    const low = (horizontal ? view.left : view.bottom) - shift
-    const high = (horizontal ? view.right : view.top) - shift
-    const begin = (forward ? low : -high) - near
-    const end = (forward ? high : -low) - near
+    const { sign, near, size, gap } = horizontal ? this.x : this.y
+    const low = horizontal ? view.left : view.bottom
+    const high = horizontal ? view.right : view.top
+    const begin = (sign > 0 ? low : -high) - near
+    const end = (sign > 0 ? high : -low) - near
     if (starts.length) {
       const length = (i: number) => (horizontal ? sizes[i]!.w : sizes[i]!.h)
       while (out.from < count && starts[out.from]! + length(out.from) <= begin) out.from++
@@ -132,38 +129,39 @@ export class ListGeometry {
       while (out.to < count && starts[out.to]! < end) out.to++
       return
     }
-    const size = horizontal ? template.w : template.h
-    const pitch = size + (horizontal ? layout.gapX : layout.gapY)
     // a cell that only touches the view is in it, an item of a row or column is not
-    const first = isGrid ? Math.ceil((begin - size) / pitch) : Math.floor((begin - size) / pitch) + 1
-    const last = isGrid ? Math.floor(end / pitch) + 1 : Math.ceil(end / pitch)
+    const first = isGrid ? Math.ceil((begin - size) / (size + gap)) : Math.floor((begin - size) / (size + gap)) + 1
+    const last = isGrid ? Math.floor(end / (size + gap)) + 1 : Math.ceil(end / (size + gap))
     out.from = Math.max(0, Math.min(count, first * perLine))
     out.to = Math.max(out.from, Math.min(count, last * perLine))
   }
 
   rect(i: number): ItemRect {
-    const { template, layout, perLine, isGrid, horizontal, shiftX, shiftY } = this
+    const { template, perLine, isGrid, horizontal, x, y } = this
     const size = this.sizes[i] ?? { w: template.w, h: template.h }
     const line = Math.floor(i / perLine)
     const place = i % perLine
     const rect = { left: 0, right: 0, top: 0, bottom: 0, x: template.x, y: template.y, size, col: line, mod: place }
     if (isGrid || horizontal) {
-      const at = this.starts[i] ?? (horizontal ? line : place) * (size.w + layout.gapX)
-      rect.left = shiftX + (layout.rightToLeft ? -layout.padRight - at - size.w : layout.padLeft + at)
+      rect.left = this.lowEdge(i, x, horizontal ? line : place, size.w)
       rect.right = rect.left + size.w
-      rect.x = layout.rightToLeft ? rect.right : rect.left
+      rect.x = x.sign > 0 ? rect.left : rect.right
     }
     if (isGrid || !horizontal) {
-      const at = this.starts[i] ?? (horizontal ? place : line) * (size.h + layout.gapY)
-      rect.bottom = shiftY + (layout.bottomToTop ? layout.padBottom + at : -layout.padTop - at - size.h)
+      rect.bottom = this.lowEdge(i, y, horizontal ? place : line, size.h)
       rect.top = rect.bottom + size.h
-      rect.y = layout.bottomToTop ? rect.bottom : rect.top
+      rect.y = y.sign > 0 ? rect.bottom : rect.top
     }
     if (isGrid) {
       rect.x = rect.left + size.w * template.anchorX
       rect.y = rect.bottom + size.h * template.anchorY
     }
     return rect
+  }
+
+  private lowEdge(i: number, { sign, near, gap }: Axis, n: number, size: number): number {
+    const begin = near + (this.starts[i] ?? n * (size + gap))
+    return sign > 0 ? begin : -begin - size
   }
 
   /** Puts a node where its item lies. */
@@ -176,4 +174,4 @@ export class ListGeometry {
   }
 }
 
-const extent = (n: number, size: number, gap: number) => Math.max(0, n * (size + gap) - gap)
+const extent = (n: number, { size, gap }: Axis) => Math.max(0, n * (size + gap) - gap)
