@@ -18,6 +18,7 @@ export type Answerer = (channel: Channel, command: string, data: unknown, callId
 /** One client's connection. It speaks for one player, and answers in the order in which it was asked. */
 export class Channel {
   player = '' // id, once logged in
+  cookie = '' // the browser's own key to its player
   takenOver = false
   /** Records that changed and that no answer has told the client yet. */
   untold = new Set<string>()

@@ -62,7 +62,12 @@ export class Players {
   /** A new player's file comes first, so that no account ever names one who isn't there. */
   async add(player: Player): Promise<void> {
     await this.store(player)
-    await this.files.write(`accounts/${player.srv.account}.json`, JSON.stringify(player.info.player_id))
+    await this.open(player.srv.account, player.info.player_id)
+  }
+
+  /** From now on the account opens that player. */
+  open(account: string, id: string): Promise<void> {
+    return this.files.write(`accounts/${account}.json`, JSON.stringify(id))
   }
 }
 

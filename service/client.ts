@@ -73,8 +73,8 @@ export async function connect(service: Pick<TestService, 'socket'>) {
 }
 
 /** A line over the network, as the page has one. */
-export function overNetwork(url: string, origin?: string): Socket {
-  const socket = new WebSocket(url, origin ? { origin } : {})
+export function overNetwork(url: string, origin?: string, cookie?: string): Socket {
+  const socket = new WebSocket(url, { ...(origin && { origin }), headers: cookie ? { cookie } : {} })
   const closed: (() => void)[] = []
   socket.on('error', () => {}) // the close tells it
   socket.on('close', () => closed.forEach(tell => tell()))

@@ -66,6 +66,25 @@ test('the tables that are announced are those that lie there', async () => {
   await client.ask('login', asked)
 })
 
+test('a browser that has forgotten its id comes back by its cookie; testers begin anew', async () => {
+  const { url } = await begin()
+  const answer = await fetch(`${url}tovr/get_env`, { method: 'POST', body: '{}' })
+  const given = answer.headers.get('set-cookie')!
+  expect(given).toMatch(/; HttpOnly; SameSite=Strict/)
+  const comeBy = async (cookie: string, uuid: string, kind = 2) => {
+    const client = await connect({
+      socket: () => overNetwork(`${url.replace('http', 'ws')}tovr/ws`, undefined, cookie),
+    })
+    return (await client.ask('login', { ...asked, uuid, kind })).info.player_id
+  }
+  const mine = given.split(';')[0]!
+  const first = await comeBy(mine, 'the_first_id_of_the_browser')
+  expect(await comeBy(mine, 'another_id_of_the_browser')).toBe(first)
+  expect(await comeBy('', 'another_id_of_the_browser')).toBe(first)
+  expect(await comeBy('', 'somebody_elses_browser')).not.toBe(first)
+  expect(await comeBy(mine, 'a_tester_who_begins_anew', 1)).not.toBe(first)
+})
+
 test('a log-in on a line that was given up meanwhile takes the account from nobody', async () => {
   const { url } = await begin()
   const line = () => connect({ socket: () => overNetwork(`${url.replace('http', 'ws')}tovr/ws`) })

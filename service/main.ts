@@ -17,6 +17,8 @@ import { FILE as STANDINGS } from './Standings'
 import { type Settings, usualSettings } from './settings'
 import { Tables } from './Tables'
 
+const YEAR = 365 * 24 * 3600 // s
+
 export interface Place {
   port: number // 0: any free one
   host?: string
@@ -94,12 +96,13 @@ const addressOf = (host: string) =>
 /** `speaking` holds those whose commands may still be carried out. */
 function openChannels(service: Service, speaking: Set<Channel>): WebSocketServer {
   const channels = new WebSocketServer({ noServer: true, maxPayload: PACKED, perMessageDeflate: false })
-  channels.on('connection', line => {
+  channels.on('connection', (line, request) => {
     const channel = service.connect({
       send: data => line.send(data),
       close: () => line.close(),
       isOpen: () => line.readyState === line.OPEN,
     })
+    channel.cookie = cookieOf(request)
     speaking.add(channel)
     line.on('message', (data: Buffer, isBinary) => (isBinary ? channel.receive(data) : line.close()))
     line.on('close', () => {
@@ -126,5 +129,17 @@ async function answer(service: Service, pathname: string, request: IncomingMessa
   const { origin, host } = request.headers
   const address = `${origin?.startsWith('https:') ? 'https' : 'http'}://${host}`
   const result = answerPost(service, pathname.replace(BASE, ''), body, address)
+  if (pathname === `${BASE}/get_env`) {
+    const secure = address.startsWith('https') ? '; Secure' : ''
+    const cookie = cookieOf(request) || randomBytes(16).toString('hex')
+    response.setHeader(
+      'set-cookie',
+      `player=${cookie}; Path=${BASE}; Max-Age=${YEAR}; HttpOnly; SameSite=Strict${secure}`,
+    )
+  }
   response.writeHead(200, { 'content-type': 'application/json' }).end(JSON.stringify(result))
 }
+
+/** Given at every start. Scripts never see it, and browsers keep it longer than what scripts have stored. */
+const cookieOf = ({ headers }: IncomingMessage) =>
+  headers.cookie?.match(/(?:^|; )player=([0-9a-f]{32})(?:;|$)/)?.[1] ?? ''

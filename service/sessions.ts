@@ -11,6 +11,7 @@ import type { Service } from './Service'
 import { type Fields, maybe, number, readAsk, text, word } from './schema'
 
 const DEVICE = /^[0-9a-z_-]{16,64}$/
+const PRODUCTION = 2 // kind of build
 const CLOSING = 1000 // ms in which a client that was taken over may still read why
 
 type Session = (service: Service, channel: Channel, data: unknown) => Promise<unknown>
@@ -21,11 +22,17 @@ async function login(service: Service, channel: Channel, data: unknown): Promise
   const ask = readAsk(loginAsk, data, service.world.tables)
   if (ask.account_type !== 'uuid') refuse(messages.badAccountType, 1, { stop: true })
   if (!DEVICE.test(ask.uuid)) refuse(messages.badDevice)
+  const { players } = service
   const account = hash(ask.uuid)
-  const id = await service.players.take(`account ${account}`, async () => {
-    const known = (await service.players.ofAccount(account))?.info.player_id
+  const cookie = channel.cookie && ask.kind === PRODUCTION && hash(channel.cookie) // testers begin anew by a new id
+  const id = await players.take(`account ${account}`, async () => {
+    const ofCookie = cookie && (await players.ofAccount(cookie))?.info.player_id
+    const known = (await players.ofAccount(account))?.info.player_id
     if (channel.player && channel.player !== known) refuse(messages.badRequest)
-    return known ?? bear(service, account)
+    const id = known ?? (ofCookie || (await bear(service, account)))
+    if (!known && ofCookie) await players.open(account, id) // the browser has forgotten the id, as Safari does after a week
+    if (cookie && ofCookie !== id) await players.open(cookie, id)
+    return id
   })
 
   const token = service.world.secret(32)
