@@ -14,6 +14,7 @@ export interface WarpathState {
   best: number // highest level that was ever passed
   ways: { end: Sec; level: number }[] // how far other periods had come, kept for a clock that was wrong
   fight?: { id: string; level: number }
+  ended?: { id: string; answer: WarpathAnswer } // the last one's result, for a client that asks again
   swept?: { t: Sec; answer: WarpathAnswer & { to_level: number } } // the same for a sweep
   shelf: string[] // goods on sale
   bought: Record<string, number> // of these, until they change
