@@ -27,8 +27,7 @@ const NONE = -1
 
 /** The hero tab: three formations, of which one fights, and all heroes that can join it. */
 export class PageCard extends TabPageBase {
-  curFormSel = NONE // place of the selected card; at most one of the two is set
-  curLibSel = NONE
+  private selected = '' // hero whose card is open
   libIds: string[][] = [] // for each formation, without those that the soul filter leaves out
 
   groupLayouter!: Layouter
@@ -146,14 +145,14 @@ export class PageCard extends TabPageBase {
     const info = gb.memory.findHeroInfo(gb.memory.getFightFormation()[index] ?? '')
     const filtered = !!info && this.filter.leavesOut(info.id)
     const showType = info ? ShowType.FORM : ShowType.EMPTY
-    void card.show({ showType, info, selected: !!info && index === this.curFormSel, filtered })
+    void card.show({ showType, info, selected: !!info && info.id === this.selected, filtered })
   }
 
   /** The owned ones as they are, the others as they would come. */
   private drawLib(card: Card, index: number): void {
     const info = gb.memory.ensureGetHeroInfo(this.curLib[index]!)
     card.node.name = String(index)
-    void card.show({ showType: ShowType.LIB, info, selected: index === this.curLibSel })
+    void card.show({ showType: ShowType.LIB, info, selected: info.id === this.selected })
   }
   get curLib(): string[] {
     return this.libIds[this.curGroup] ?? []
@@ -212,20 +211,26 @@ export class PageCard extends TabPageBase {
 
   // ── selection ──
 
+  /** Place of the open card, or −1. A hero is in one of the two. */
+  get curFormSel(): number {
+    return this.selected ? gb.memory.getFightFormation().indexOf(this.selected) : NONE
+  }
+  get curLibSel(): number {
+    return this.curLib.indexOf(this.selected)
+  }
+
+  private select(card: Card): Promise<void> {
+    this.selected = card.getHeroId()
+    card.node.index = -1 // its buttons lie over its neighbours
+    return card.show({ ...card.args, selected: true })
+  }
   private unselect(): void {
-    if (this.curFormSel >= 0) this.select(this.formLayouter, this.curFormSel, false)
-    this.curFormSel = NONE
-    this.unselectLib()
+    const node = this.libLayouter.getItemNode(this.curLibSel) ?? this.formLayouter.getItemNode(this.curFormSel)
+    this.selected = ''
+    if (node) void cardOf(node).show({ ...cardOf(node).args, selected: false })
   }
   unselectLib(): void {
-    if (this.curLibSel >= 0) this.select(this.libLayouter, this.curLibSel, false)
-    this.curLibSel = NONE
-  }
-  private select(list: Layouter, index: number, selected: boolean): Promise<void> | undefined {
-    const node = list.getItemNode(index)
-    if (!node) return undefined
-    const card = cardOf(node)
-    return card.show({ ...card.args, selected })
+    if (this.curLibSel >= 0) this.unselect()
   }
   private onClickBlank(): void {
     if (!gb.memory.showingNewbieGuide) this.unselect()
@@ -247,11 +252,9 @@ export class PageCard extends TabPageBase {
   private async onClickForm(card: Card): Promise<void> {
     gb.AudioHelper.playEffect('click_card')
     this.unselect()
-    this.curFormSel = this.formLayouter.getItemIndex(card.node)
-    card.node.index = -1
     void this.removeRed(card)
     void gb.NewbieHelper.hideNewbie()
-    await this.select(this.formLayouter, this.curFormSel, true)
+    await this.select(card)
     if (card.getHeroId() === HuanggaiID) HomeNewbie.instance.tryClickUpHuanggai(this)
   }
   private async onClickLib(card: Card): Promise<void> {
@@ -263,10 +266,8 @@ export class PageCard extends TabPageBase {
       this.openDetail(card)
       return
     }
-    this.curLibSel = this.libLayouter.getItemIndex(card.node)
-    card.node.index = -1 // its buttons lie over its neighbours
     this.room.scrollTo(card.content)
-    await this.select(this.libLayouter, this.curLibSel, true)
+    await this.select(card)
     if (card.getHeroId() === HuangYueyingID) HomeNewbie.instance.tryClickUseHuangYueying(card)
   }
 
@@ -324,11 +325,10 @@ export class PageCard extends TabPageBase {
     }
     const place = await this.send(id, NONE)
     if (place === null) return
+    if (id === this.selected) this.unselect()
     this.redrawPlace(place)
     const at = this.curLib.indexOf(id) // another filter may have been chosen meanwhile
     if (at >= 0) {
-      if (at === this.curLibSel) this.unselectLib()
-      else if (at < this.curLibSel) this.curLibSel--
       this.curLib.splice(at, 1)
       this.libLayouter.removeItem(at)
       this.room.fit()
