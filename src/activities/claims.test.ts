@@ -6,7 +6,7 @@ import { gb } from '#game/gb'
 import { openPopup } from '#game/ui/openPopup'
 import type { Player } from '../../service/Player'
 import { deeds } from '../../service/player/progressCounts'
-import { loseAnswer, tapTwice, tryOnBadLine } from '../../tests/whole/badLine'
+import { tapTwice, tryOnBadLine } from '../../tests/whole/badLine'
 import { playHome } from '../../tests/whole/home'
 import './Achievement'
 import './Checkin'
@@ -91,31 +91,22 @@ const find = (path: string) =>
     .split('/')
     .reduce((node, name) => (/^\d+$/.test(name) ? node.children[Number(name)]! : node.find(name)!), kv.ui.popup)
 
-test.each(Object.entries(gifts))('%s: refused, never answered, answered late', async (_, gift) => {
-  const game = await playHome({ settings: { tester: true } })
-  await game.alter(gift.before ?? (() => {}))
-  void gift.open()
-  await game.run(1.5)
-  await tryOnBadLine(game, { ...gift, act: () => tapTwice(game, find(gift.button)) })
-  for (const view of gift.shows) {
-    await game.until(() => game.popups().includes(view), 2)
-    await game.play(() => !game.popups().includes(view), {}, 20)
-  }
-  await game.run(1)
-  expect(game.popups()).toEqual(gift.stays)
-})
-
-test.each(Object.entries(gifts))('%s is offered no more when only its answer got lost', async (_, gift) => {
-  const game = await playHome({ settings: { tester: true } })
-  await game.alter(gift.before ?? (() => {}))
-  void gift.open()
-  await game.run(1.5)
-  await loseAnswer(game, { ...gift, act: () => game.touch(find(gift.button), 4) })
-  expect(game.popups()).toEqual(gift.stays)
-  if (!gift.stays.length || !find(gift.button)?.activeInTree) return
-  await game.touch(find(gift.button), 2) // the next task's
-  expect(game.popups()).toEqual([...gift.stays, ...gift.shows])
-})
+test.each(Object.entries(gifts))(
+  '%s: refused, then done by a service that died before it could answer',
+  async (_, gift) => {
+    const game = await playHome({ settings: { tester: true } })
+    await game.alter(gift.before ?? (() => {}))
+    void gift.open()
+    await game.run(1.5)
+    await tryOnBadLine(game, { ...gift, act: () => tapTwice(game, find(gift.button)) })
+    for (const view of gift.shows) {
+      await game.until(() => game.popups().includes(view), 2)
+      await game.play(() => !game.popups().includes(view), {}, 20)
+    }
+    await game.run(1)
+    expect(game.popups()).toEqual(gift.stays)
+  },
+)
 
 test('a gift whose answer comes after its popup has closed is the player’s all the same', async () => {
   const game = await playHome({ settings: { tester: true } })

@@ -8,7 +8,7 @@ import { startAnew } from '#game/connection/Push'
 import { gb } from '#game/gb'
 import { openPopup } from '#game/ui/openPopup'
 import type { Player } from '../../service/Player'
-import { loseAnswer, tapTwice, tryOnBadLine } from '../../tests/whole/badLine'
+import { tapTwice, tryOnBadLine } from '../../tests/whole/badLine'
 import { playHome } from '../../tests/whole/home'
 import { pet } from '../../tests/whole/pets'
 
@@ -73,24 +73,23 @@ async function play(way: (typeof ways)['a code']) {
 }
 const CHOSEN = '4' // the second rare one
 
-test.each(Object.entries(ways))('%s: refused, never answered, answered late', async (_, way) => {
-  const game = await play(way)
-  await tryOnBadLine(game, game.deed)
-  if (way === ways['the exchange']) {
-    expect(game.popups()).toEqual(['WarpathShop', 'UnlockNewPet'])
-    expect(gb.memory.getWarpathBrief()!.coin).toBe(5000) // until he has seen it
-    await game.touch(part('UnlockNewPet/Next'), 2)
-    expect([gb.memory.getWarpathBrief()!.coin, goods().find('Sold')!.active]).toEqual([3000, true])
-  }
-  expect([game.popups().at(-1), gb.memory.pet!.pets.map(({ id }) => id)]).toEqual(['RewardResult', [CHOSEN]])
-})
+test.each(Object.entries(ways))(
+  '%s: refused, then done by a service that died before it could answer',
+  async (_, way) => {
+    const game = await play(way)
+    await tryOnBadLine(game, game.deed)
+    if (way === ways['the exchange']) await game.touch(part('UnlockNewPet/Next'), 2)
+    expect([game.popups().at(-1), gb.memory.pet!.pets.map(({ id }) => id)]).toEqual(['RewardResult', [CHOSEN]])
+  },
+)
 
-test('a pet whose answer got lost is offered no more', async () => {
+test('the exchange takes its coins when the player has seen the pet', async () => {
   const game = await play(ways['the exchange'])
-  await loseAnswer(game, game.deed)
-  await game.run(4)
-  expect([game.popups(), goods().find('Sold')!.active]).toEqual([['WarpathShop'], true])
-  expect(gb.memory.pet!.pets.map(({ id }) => id)).toEqual([CHOSEN])
+  await game.deed.act()
+  await game.run(1)
+  expect([game.popups().at(-1), gb.memory.getWarpathBrief()!.coin]).toEqual(['UnlockNewPet', 5000])
+  await game.touch(part('UnlockNewPet/Next'), 2)
+  expect([gb.memory.getWarpathBrief()!.coin, goods().find('Sold')!.active]).toEqual([3000, true])
 })
 
 test('nothing follows a pet that was being presented when the account went elsewhere', async () => {

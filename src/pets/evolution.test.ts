@@ -112,7 +112,6 @@ describe('told twice, a pet evolves once', () => {
   test.each<[string, (game: Game) => unknown, number, string[]]>([
     ['answered late', () => kv.util.delay(2), 1, ['PetEvolution', 'PetEvolutionSingle']],
     ['refused', () => ({ code: 1, msg: '等一下' }), 0, ['PetEvolution']],
-    ['its answer lost', game => void queueMicrotask(game.service.cut), 1, ['PetEvolution']],
     ['its result broken', game => void game.broken('Home/Popup/PetEvolutionSingle'), 1, ['PetEvolution']],
   ])('%s', async (_, answer, subGrade, popups) => {
     const game = await openEvolution(['a', 'b', 'c'].map(uid => pet(uid, DRAGON)))

@@ -117,7 +117,6 @@ describe('into battle', () => {
   test.each<[string, (game: Awaited<ReturnType<typeof openPets>>) => unknown, string]>([
     ['answered late', () => kv.util.delay(2), ',b,'],
     ['refused', () => ({ code: 1, msg: '等一下' }), ',,'],
-    ['answered into a lost connection', game => void queueMicrotask(game.service.cut), ',b,'],
   ])('%s, it can be tapped again', async (_, answer, first) => {
     const game = await openPets({ pets: pets() })
     const asked = vi.fn()
@@ -134,16 +133,6 @@ describe('into battle', () => {
     if (!first.includes('b')) await game.touch(game.place(1))
     expect([inBattle(), game.offered(), game.part('List').active]).toEqual([',b,', [], true])
   })
-})
-
-test('a pet whose rest was never confirmed can fight again at once', async () => {
-  const game = await openPets({ pets: [pet('a', DRAGON, { pos: 1 })] })
-  await game.open('a')
-  game.service.meddle = command => (command === 'pet_unuse' ? void queueMicrotask(game.service.cut) : undefined)
-  await game.touch(game.popup('PetDetail/Content/Buttons/Unuse'), 5)
-  expect([inBattle(), game.buttons()[0]]).toEqual([',,', 'Use'])
-  await game.touch(game.popup('PetDetail/Content/Buttons/Use'))
-  expect(game.offered()).toEqual([1])
 })
 
 describe('levels', () => {
@@ -168,7 +157,6 @@ describe('levels', () => {
   test.each<[string, (game: Awaited<ReturnType<typeof openPets>>) => unknown, number, number]>([
     ['the answer is late', () => kv.util.delay(2), 4, 2],
     ['the service refuses', () => ({ code: 1, msg: '等一下' }), 1, 1],
-    ['the answer is lost with its connection', game => void queueMicrotask(game.service.cut), 5, 2],
     ['its result can’t be shown', game => void game.broken('Home/Popup/PetUpgrade'), 1, 2],
   ])('told twice to rise, it does so once, also when %s', async (_, answer, seconds, level) => {
     const game = await openPets({ pets: [pet('a', DRAGON)], food: 100_000, gold: 1_000_000 })
@@ -238,16 +226,6 @@ describe('it gives back what it took', () => {
     expect(won.sort()).toEqual(promised.flatMap(inWords).sort())
     expect(won.length).toBeGreaterThan(0)
   })
-})
-
-test('what came back without its answer is promised no longer', async () => {
-  const game = await openPets({ pets: [pet('a', DRAGON, { level: 9 })] })
-  await game.open('a')
-  await game.touch(game.popup('PetDetail/Content/Downgrade'))
-  game.service.meddle = command => (command === 'pet_downgrade' ? void queueMicrotask(game.service.cut) : undefined)
-  await game.touch(game.popup('PetDowngrade/Content/Button'), 10)
-  expect([owned('a').level, gb.memory.gold > 0]).toEqual([1, true])
-  expect(game.popup('PetDowngrade/Content/Button').active).toBe(false)
 })
 
 test('who opens another tab while the evolutions load comes back to that one', async () => {

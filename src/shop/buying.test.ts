@@ -111,21 +111,24 @@ const purchases: Record<string, Purchase> = {
   },
 }
 
-test.each(Object.entries(purchases))('%s: refused, never answered, answered late', async (_, purchase) => {
-  const game = await playHome({ settings: { tester: true, payments: true } })
-  await game.alter(({ info }) => Object.assign(info, { gold: 0, diamond: 5000, ad_cnt: 0, misc: level(info, 2) }))
-  void purchase.open(game)
-  await game.run(1.5)
-  await tryOnBadLine(game, {
-    ...purchase,
-    async act() {
-      await tapTwice(game, purchase.button())
-      if (purchase.isAsked) await tapTwice(game, kv.ui.popup.find('BuyConfirm/Content/Buttons/Buy')!)
-    },
-  })
-  const { shows } = purchase
-  if (!shows) return
-  expect(game.popups()).toContain(shows)
-  await game.play(() => !game.popups().includes(shows))
-})
+test.each(Object.entries(purchases))(
+  '%s: refused, then done by a service that died before it could answer',
+  async (_, purchase) => {
+    const game = await playHome({ settings: { tester: true, payments: true } })
+    await game.alter(({ info }) => Object.assign(info, { gold: 0, diamond: 5000, ad_cnt: 0, misc: level(info, 2) }))
+    void purchase.open(game)
+    await game.run(1.5)
+    await tryOnBadLine(game, {
+      ...purchase,
+      async act() {
+        await tapTwice(game, purchase.button())
+        if (purchase.isAsked) await tapTwice(game, kv.ui.popup.find('BuyConfirm/Content/Buttons/Buy')!)
+      },
+    })
+    const { shows } = purchase
+    if (!shows) return
+    expect(game.popups()).toContain(shows)
+    await game.play(() => !game.popups().includes(shows))
+  },
+)
 const level = ({ misc }: Player['info'], level: number) => ({ ...misc, vip: { ...misc.vip, level } })

@@ -7,6 +7,7 @@ import { kv } from '#framework/kv'
 import { TabIndex } from '#game/constants'
 import { gb } from '#game/gb'
 import type { Player } from '../../service/Player'
+import { loseAnswer } from './badLine'
 import { playHome } from './home'
 
 afterEach(() => void vi.restoreAllMocks())
@@ -272,10 +273,14 @@ test('the road of rewards: a box, cards for a hero of the player’s choice, and
   expect(game.popups()).toEqual([])
 })
 
-test('the first box of all gives its hero, and a guide leads the beginner back', async () => {
+test.each([
+  ['', false],
+  [', also when its answer gets lost first', true],
+])('the first box of all gives its hero, and a guide leads the beginner back%s', async (_, isLost) => {
   const game = await playHome()
   await game.alter(({ info }) => void (info.newbie.data = {}))
   await game.touch('TopAttr/Level/Button')
+  if (isLost) loseAnswer(game.service, 'get_level_rewards')
   await game.touch(kv.ui.popup.find('JunshiLevel/ScrollView/view/content/Row/Place/Event')!, 3)
   expect(gb.memory.getNewbieData()).toMatchObject({ step: 10, sub_step: 3, data: { nb_hero: 1 } })
   await game.play(() => !game.popups().includes('OpenRewardBox'))
@@ -285,31 +290,6 @@ test('the first box of all gives its hero, and a guide leads the beginner back',
   game.lift()
   await game.run(1)
   expect(game.popups()).not.toContain('JunshiLevel')
-})
-
-test.each([
-  ['its answer', 0],
-  ['its answer, and can’t look after it at once,', 1],
-])('a beginner whose first present comes without %s is led on', async (_, refusals) => {
-  const game = await playHome()
-  await game.alter(({ info }) => void (info.newbie.data = {}))
-  await game.touch('TopAttr/Level/Button')
-  game.service.meddle = command => {
-    if (command === 'get_level_rewards') queueMicrotask(game.service.cut)
-    return command === 'query_level_rewards' && refusals-- > 0 ? { code: 1, msg: '等一下' } : undefined
-  }
-  const box = kv.ui.popup.find('JunshiLevel/ScrollView/view/content/Row/Place/Event')!
-  await game.touch(box, 15)
-  game.service.meddle = undefined
-  if (box.active) await game.touch(box)
-  expect([gb.memory.isHeroUnlocked('05'), game.popups()]).toEqual([true, ['JunshiLevel', 'Newbie']])
-  for (const node of [kv.ui.popup.find('JunshiLevel/Back')!, game.tab(TabIndex.HERO)]) {
-    const { x, y } = node.worldPos
-    game.press(x, y)
-    game.lift()
-    await game.run(1)
-  }
-  expect(game.pages()).toEqual(['PageCard'])
 })
 
 test('a new level brings a present: twice as much for a video, but once', async () => {
@@ -347,7 +327,7 @@ test.each<[string, string[], string, () => number]>([
   ['junshi_upgrade_rune', ['TabBar/Rune'], 'Rune/Buttons/Upgrade', () => gb.memory.junshiData.rune_up_cnt],
   ['junshi_upstar_rune', ['TabBar/Rune', 'Rune/List/Rune'], RUNE, () => gb.memory.findRuneInfo('1')!.star],
 ])(
-  '%s: refused, unanswered or with a lost answer, it is paid once and works again',
+  '%s: refused, unanswered and with a lost answer, it is paid once and works again',
   async (command, way, path, value) => {
     const game = await openAdvisor(({ info: { junshi } }) => {
       junshi.skills[0]!.cnt = 100
@@ -363,9 +343,8 @@ test.each<[string, string[], string, () => number]>([
       return value() - before
     }
     expect(await onBadDay(() => ({ code: 1, msg: '等一下' }), 2)).toBe(0)
-    expect(await onBadDay(() => new Promise(() => {}), 1)).toBe(0)
-    await game.until(() => game.seen().includes('服务器没有回音，请再试一次'), 10)
-    expect(await onBadDay(() => void queueMicrotask(game.service.cut), 10)).toBe(1)
+    let silent = 1
+    expect(await onBadDay(() => (silent-- > 0 ? new Promise(() => {}) : undefined), 10)).toBe(1)
     await game.hurry(button(), ROLL)
     expect(value() - before).toBe(2)
   },

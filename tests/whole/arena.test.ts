@@ -8,6 +8,7 @@ import { gb } from '#game/gb'
 import { openPopup } from '#game/ui/openPopup'
 import type {} from '#modes/arena/ArenaMain'
 import type { Player } from '../../service/Player'
+import { loseAnswer } from './badLine'
 import { playHome } from './home'
 
 afterEach(() => void vi.restoreAllMocks())
@@ -117,20 +118,12 @@ test('a fight that does not load leaves the player where he was, and is tried ag
   expect([arena().remain_free, arena().ticket]).toEqual([0, 0])
 })
 
-test('a fight whose begin was lost on the way is not lost itself', async () => {
+test('a fight whose begin loses its answer begins, and is paid for once', async () => {
   const game = await playArena()
   await game.choose()
-  game.service.meddle = command => void (command === 'arena_begin_fight' && queueMicrotask(game.service.cut))
-  await game.touch(at(CHALLENGE), 8)
-  game.service.meddle = undefined
-  await game.touch(at('ArenaFightForm/Foot/Back'))
-  await game.touch(at('ArenaMain/Bottom/Back'))
-  void openPopup('ArenaMain')
-  await game.run(1)
-  expect([gb.arenaLogic!.myRankInfo!.score, arena().remain_free, arena().ticket]).toEqual([1000, 0, 5])
-  await game.choose()
+  loseAnswer(game.service, 'arena_begin_fight')
   await game.fight()
-  expect(arena().ticket).toBe(5)
+  expect([arena().remain_free, arena().ticket]).toEqual([0, 5])
 })
 
 test('nobody walks away from a fight that is on its way: it would lie over what he does next', async () => {

@@ -11,7 +11,6 @@ import { openPopup } from '#game/ui/openPopup'
 import type {} from '#modes/demonKing/MowangPrepare'
 import type {} from '#modes/demonKing/MowangRank'
 import type { Player } from '../../service/Player'
-import { loseAnswer } from './badLine'
 import { playHome } from './home'
 
 afterEach(() => void vi.restoreAllMocks())
@@ -179,16 +178,4 @@ test('when he has left, the place is worth points, once', async () => {
   await game.run(2)
   expect([gb.memory.mowangBlood - before, gb.memory.activityData.mwjs]).toEqual([180, undefined])
   expect(game.popups()).toContain('RewardResult')
-})
-
-test('who never hears that he took them is not kept at the points', async () => {
-  const game = await playKing(({ srv }) => void (srv.dues = [{ of: 'king', end: 5, rank: 4, king: '2' }]))
-  void openPopup('MowangJiesuan')
-  await game.run(1)
-  await loseAnswer(game, {
-    command: 'mwjs_get_reward',
-    act: () => game.touch(at('MowangJiesuan/Content/Get')),
-    has: ({ info }) => info.mw_blood,
-  })
-  await game.until(() => !game.popups().includes('MowangJiesuan'), 5)
 })

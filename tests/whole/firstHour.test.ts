@@ -84,7 +84,7 @@ test.each([
     service.down = reopens // else the line is back at once
     service.cut()
   }
-  service.meddle = command => void (command === lost && queueMicrotask(breakLine))
+  service.meddle = command => void (command === lost && !times && queueMicrotask(breakLine))
   await game.play(() => times, obedient)
   service.down = false
   if (reopens) game = await reopen(game)

@@ -3,6 +3,7 @@ import { TabIndex } from '#game/constants'
 import { gb } from '#game/gb'
 import type { Card } from '#home/heroes/Card'
 import type { PageCard } from '#home/heroes/PageCard'
+import { loseAnswer } from './badLine'
 import { playHome } from './home'
 
 afterEach(() => void vi.restoreAllMocks())
@@ -156,7 +157,7 @@ test('who is placed in a hurry joins the fight behind home', async () => {
 test('what a lost answer has done is seen when the connection is back', async () => {
   const game = await openHeroes()
   const [id] = game.page.curLib as [string]
-  game.service.meddle = command => void (command === 'hero_add_to_group' && queueMicrotask(game.service.cut))
+  loseAnswer(game.service, 'hero_add_to_group')
   await game.use(id)
   await game.run(2)
   expect(game.form()).toEqual(['02', '03', '04', id])

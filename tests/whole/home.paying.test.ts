@@ -7,7 +7,6 @@ import { openPopup } from '#game/ui/openPopup'
 import type { Player } from '../../service/Player'
 import '#shop/TicketDialog'
 import '#shop/TiliDialog'
-import { loseAnswer } from './badLine'
 import { playHome } from './home'
 
 afterEach(() => void vi.restoreAllMocks())
@@ -117,19 +116,3 @@ describe.each(Object.entries(purchases))('%s', (_, { open, button, command, left
     expect(left(await player())).not.toBe(once)
   })
 })
-
-test.each(['the chest, doubled', 'a monster’s diamonds'])(
-  '%s: no second video when only the answer got lost',
-  async name => {
-    const { open, button, command, left } = purchases[name]!
-    const game = await playHome({ settings: { tester: true } })
-    await game.alter(({ info }) => {
-      info.gj.bt -= 3600
-      info.tujian.list.find(({ id }) => id === '01')!.state = 1
-    })
-    void open()
-    await game.run(1)
-    await loseAnswer(game, { command, has: left, act: () => game.touch(kv.ui.popup.find(button)!, 4) })
-    expect(game.popups()).not.toContain(button.split('/')[0])
-  },
-)

@@ -103,11 +103,12 @@ describe('a chapter that can’t be started leaves home as it was', () => {
     expect(game.pages()).toEqual(['PageCard'])
   })
 
-  test('when no answer comes: the player hears of it', async () => {
+  test('when the service stays silent: the player hears that he has to wait, and then of the line', async () => {
     const game = await playHome()
     game.service.meddle = command => (command === 'fight_stage_begin' ? new Promise(() => {}) : undefined)
-    await game.touch(game.CHALLENGE, 5.5)
-    expect(game.seen()).toContain('服务器没有回音，请再试一次')
+    await game.touch(game.CHALLENGE, 2)
+    expect(game.seen()).toContain('网络有点慢，正在加载……')
+    await game.until(() => game.seen().includes('一直连不上服务器，请看看网络'), 70)
   })
 
   test('and costs nothing, even the last stamina', async () => {

@@ -127,7 +127,7 @@ export async function playMaze(setting: Setting = {}, change: (player: Player) =
       if (detail) {
         maze.setDetailData(detail)
         gb.mazeApi!.refreshHeroForm()
-      } else await answer(panel().readAgain())
+      }
       await play.settled()
     },
     /** The run has always been like this. */
@@ -138,7 +138,7 @@ export async function playMaze(setting: Setting = {}, change: (player: Player) =
     },
     async revive(): Promise<void> {
       const revived = await answer(gb.Protocol.mazeDoRevive(true))
-      if (!revived) return answer(panel().readAgain())
+      if (!revived) return
       maze.setDetailData(revived.mgtx)
       gb.memory.refresh(revived.info)
       gb.mazeApi!.onRevive()

@@ -53,8 +53,7 @@ test('ten floors by chance: service, map and fight agree after each step', async
     } else await game.use(at, one([0, 1, 2]))
     if (game.popup('MazeKeyBox')) {
       game.popup('MazeKeyBox').kill()
-      await game.answer(gb.Protocol.mazeResetBox())
-      await game.answer(kv.custom.mazePanel!.readAgain())
+      gb.mazeLogic!.setDetailData((await game.answer(gb.Protocol.mazeResetBox()))!.mgtx)
     }
     expect(await game.differences(), `${maze.getLevel()}: ${at}`).toEqual([])
   }

@@ -225,7 +225,7 @@ const spending: [command: string, type: MazeCellType, tap: (game: Maze) => Promi
 ]
 
 test.each(spending)(
-  '%s: a second tap asks for nothing, and a lost answer is told once and leaves no doubt',
+  '%s: a second tap asks for nothing, and a lost answer comes after all',
   async (command, type, tap) => {
     const game = await touchMaze([type], run => {
       run.form.pop()
@@ -234,10 +234,9 @@ test.each(spending)(
     const told = vi.spyOn(gb.UIHelper, 'showToast')
     game.lose(command)
     await tap(game)
-    expect(game.count(command)).toBe(1)
-    await game.run(15)
     await game.settled()
-    expect(told.mock.calls.flat()).toEqual(['服务器没有回音，请再试一次'])
+    expect(game.count(command)).toBe(2)
+    expect(told.mock.calls.flat()).not.toContain('服务器没有回音，请再试一次')
     const { info } = (await game.service.players.find(gb.memory.playerId))!
     expect([gb.memory.diamond, await game.differences()]).toEqual([info.diamond, []])
   },
@@ -267,7 +266,7 @@ test('the key box has a way out, whatever gets lost', async () => {
     if (box % 3 === 2) game.lose('maze_open_box') // the last key of three
     await open(box)
   }
-  expect([ways, shown(), game.count('maze_open_box')]).toEqual([Array(2).fill(['Video', 'Refuse']), [], 9])
+  expect([ways, shown(), game.count('maze_open_box')]).toEqual([Array(2).fill(['Video', 'Refuse']), [], 12])
   game.lose('maze_reset_box')
   await game.push('MazeKeyBox', 'Close')
   await game.run(10)
@@ -304,53 +303,25 @@ test('relics that were exchanged and goods that are sold show, also when the ans
     await game.touchNode(goods.getItemNode(0)!) // for a video
     await game.run(10)
   }
-  expect(game.count('maze_buy_item')).toBe(1)
+  expect(game.count('maze_buy_item')).toBe(2) // the lost one came again
 })
 
-test('after a long time without a line the floor is as the service has it', async () => {
-  const game = await touchMaze([Relic, Spring])
+test('who has no line for a minute leaves, and finds the maze as he left it', async () => {
+  const game = await touchMaze([Spring])
   const { service } = game
-  const loseLine = (command: string) => {
-    service.meddle = sent => {
-      if (sent !== command) return undefined
-      queueMicrotask(() => {
-        service.down = true
-        service.cut()
-        void kv.util.delay(14).then(() => void (service.down = false))
-      })
-      return undefined
-    }
-  }
   await game.touchCell([1, 0])
-  await game.push('MazeViewRelic', 'Content/GoTo')
-  loseLine('maze_refresh_relic')
-  await game.push('MazeSelectRelic', 'Refresh')
-  await game.run(20)
-  expect(game.popup('MazeSelectRelic')).toBeUndefined() // it had shown relics that are no longer there
-  await game.touchCell([1, 0])
-  const [shown] = game.popup('MazeSelectRelic').args.relics
-  await game.touchNode(game.popup('MazeSelectRelic').getRelicNode(0))
-  await game.settled()
-  expect(gb.mazeLogic!.getRelics()).toMatchObject([{ id: shown }])
-
-  await game.touchCell([2, 0])
   await game.push('MazeViewSpring', 'Content/GoTo')
-  loseLine('maze_use_spring')
+  service.meddle = command => {
+    service.down = command === 'maze_use_spring' // it is done, and nobody hears of it
+    if (service.down) queueMicrotask(service.cut)
+    return undefined
+  }
   await game.push('MazeViewSpring', 'Content/Use')
-  await game.run(20)
-  await game.touchCell([2, 0])
-  await game.settled()
-  expect([gb.mazeLogic!.getCurPos(), await game.differences()]).toEqual([[2, 0], []])
-})
-
-test('a tap on a floor that the player has left without knowing shows him the next one, and goes nowhere', async () => {
-  const game = await touchMaze([Relic])
-  await game.endow({ pos: [gb.mazeLogic!.getRowAmount() - 1, 0] })
-  await game.answer(gb.Protocol.mazeNextLevel())
-  game.panel().isBehind = true
-  await game.touchCell([1, 0])
-  await game.settled()
-  expect([gb.mazeLogic!.getLevel(), game.count('maze_click_cell'), await game.differences()]).toEqual([2, 0, []])
+  await game.until(() => !kv.custom.mazePanel, 70)
+  service.down = false
+  await game.run(3)
+  await game.enter()
+  expect([gb.mazeLogic!.getCurPos(), await game.differences()]).toEqual([[1, 0], []])
 })
 
 test('nobody watches a video to revive heroes who are well', async () => {

@@ -21,7 +21,4 @@ export const mazeBuyItem = deed('maze_buy_item', ['row', 'col', 'index'])
 export const mazeOpenBox = deed('maze_open_box', ['index'])
 export const mazeResetBox = deed('maze_reset_box')
 export const mazeAdGetBoxKey = deed('maze_ad_get_box_key')
-
-// read again after a lost answer, of which the player has heard already
 export const mazeGetDetail = command('maze_get_detail')
-export const mazeGetContent = command('maze_select_cell', ['row', 'col'], { reply: 'whole' })

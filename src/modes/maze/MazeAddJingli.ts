@@ -49,7 +49,7 @@ export class MazeAddJingli extends MazePurchase {
 
   protected override async claim(isAd: boolean): Promise<void> {
     const answer = await gb.Protocol.mazeBuyJingli(isAd)
-    if (!answer) return currentPanel()?.readAgain()
+    if (!answer) return currentPanel()?.checkLine()
     MazeLogic.instance.setDetailData(answer.mgtx)
     gb.memory.refresh(answer.info)
     if (!this.isValid || this.dying) return

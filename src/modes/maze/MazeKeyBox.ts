@@ -14,7 +14,6 @@ import { openBoxes } from '#game/ui/rewards'
 import type { MazeDetail } from '#shared/commands/maze'
 import { currentPanel } from './currentPanel'
 import { MazeLogic } from './MazeLogic'
-import { readDetail } from './readDetail'
 
 declare module '#game/ui/openPopup' {
   interface Popups {
@@ -85,10 +84,7 @@ export class MazeKeyBox extends PopupBase {
     gb.AudioHelper.playTap()
     const answer = await gb.Protocol.mazeOpenBox(index)
     this.opening.delete(index)
-    if (!answer) {
-      await this.readAgain()
-      return
-    }
+    if (!answer) return currentPanel()?.checkLine()
     MazeLogic.instance.setDetailData(answer.mgtx)
     gb.memory.refresh(answer.info)
     if (this.isValid) {
@@ -105,25 +101,10 @@ export class MazeKeyBox extends PopupBase {
     tween(used).to(1, { y: 75, opacity: 1 }).set({ active: false }).start()
   }
 
-  /** What was asked for may have happened all the same. */
-  private async readAgain(): Promise<void> {
-    const before = this.detail.box.open
-    const detail = await readDetail()
-    if (!detail) return
-    MazeLogic.instance.setDetailData(detail)
-    if (!this.isValid) return
-    for (const index of detail.box.open) if (!before.includes(index)) this.drawBox(index)
-    this.drawBottom()
-  }
-
   private async watch(): Promise<void> {
     this.offer?.take(Behavior.MAZE_KEYBOX_AD)
-    const answer = await claimByVideo(AdReason.MAZE_KEYBOX, Behavior.MAZE_KEYBOX_AD, async () => {
-      const answer = await gb.Protocol.mazeAdGetBoxKey()
-      if (!answer) await this.readAgain()
-      return answer
-    })
-    if (!answer) return
+    const answer = await claimByVideo(AdReason.MAZE_KEYBOX, Behavior.MAZE_KEYBOX_AD, gb.Protocol.mazeAdGetBoxKey)
+    if (!answer) return currentPanel()?.checkLine()
     MazeLogic.instance.setDetailData(answer.mgtx)
     gb.memory.refresh(answer.info)
     if (this.isValid) this.drawBottom()
@@ -133,14 +114,13 @@ export class MazeKeyBox extends PopupBase {
     this.offer?.take(Behavior.MAZE_KEYBOX_QUIT)
     return this.reset()
   }
-  /** New boxes for the next three keys. As long as these are the old ones, the player may try again. */
+  /** New boxes for the next three keys. */
   private async reset(): Promise<void> {
     const answer = await gb.Protocol.mazeResetBox()
-    const detail = answer?.mgtx ?? (await readDetail())
-    if (!detail) return
-    MazeLogic.instance.setDetailData(detail)
-    gb.memory.refresh(answer?.info)
-    if (!detail.box.open.length) await this.hide()
+    if (!answer) return currentPanel()?.checkLine()
+    MazeLogic.instance.setDetailData(answer.mgtx)
+    gb.memory.refresh(answer.info)
+    await this.hide()
   }
   protected override closed(): void {
     currentPanel()?.status.onCloseKeyBox()

@@ -13,7 +13,6 @@ import type { MazeDetail } from '#shared/commands/maze'
 import { MazeFloor } from './MazeFloor'
 import { MazeStatus } from './MazeStatus'
 import { MazeSteps } from './MazeSteps'
-import { readDetail } from './readDetail'
 import type { MazeMap } from './types'
 
 declare module '#framework/kv' {
@@ -40,17 +39,12 @@ const popups = [
   'MazeRelicInfo',
 ]
 
-/** What of the state of a maze stands on the map and in its fight. */
-const standing = ({ session, level, pos, map, relics, form, hero_states }: MazeDetail) =>
-  JSON.stringify([session, level, pos, map, relics, form, hero_states])
-
 /** The maze: a floor to scroll over, with its fight below. Buttons and popups lead here. */
 export class MazePanel extends UIBase implements MazeMap {
   floor!: MazeFloor
   status!: MazeStatus
   readonly steps = new MazeSteps(this)
   mazeSeq: number | undefined // the period to which the floor belongs
-  isBehind = false // an answer was lost on a line that has been down since: the floor may have changed
 
   private readonly blocks = new Set<symbol>()
   private finish = once()
@@ -150,15 +144,9 @@ export class MazePanel extends UIBase implements MazeMap {
     release()
   }
 
-  /** After a lost answer. The floor is built anew where the map or the heroes are no longer as they were. */
-  async readAgain(): Promise<void> {
-    const detail = await readDetail()
-    this.isBehind = !detail
-    const known = gb.mazeLogic!.detailData
-    if (!detail || !known || !this.isValid || this.leaving || gb.mazeApi!.isFighting()) return
-    if (standing(detail) !== standing(known)) return this.changeFloor(detail)
-    gb.mazeLogic!.setDetailData(detail)
-    this.status.draw()
+  /** For a step without an answer. When the line stays away it may have been done: the player finds out when he comes back. */
+  checkLine(): void {
+    if (!gb.StartGame.instance.isOnline) void this.hide()
   }
 
   // ── leaving ──
@@ -274,8 +262,9 @@ export class MazePanel extends UIBase implements MazeMap {
     gb.NewbieHelper.setNewbieFlag(NewbieFlag.MG_DIE)
   }
   private async onSetHeroToForm(id: string, place: number): Promise<boolean> {
-    const detail = (await gb.Protocol.mazeSetFormHero(id, place)) ?? (await readDetail())
+    const detail = await gb.Protocol.mazeSetFormHero(id, place)
     if (detail) gb.mazeLogic!.setDetailData(detail)
+    else this.checkLine()
     return !!detail?.form.includes(id)
   }
   private onCloseForm(): void {

@@ -53,7 +53,7 @@ export class MazeRevive extends MazePurchase {
     if (isAd) void this.hide()
     const answer = await gb.Protocol.mazeDoRevive(isAd)
     if (answer) await this.standUp(answer)
-    else await currentPanel()?.readAgain()
+    else currentPanel()?.checkLine()
     release?.()
   }
   private async standUp({ mgtx, info }: Answer<'maze_do_revive'>): Promise<void> {

@@ -79,14 +79,12 @@ export class MazeSelectRelic extends PopupBase<MazeSelectRelicArgs> {
   private async refresh(): Promise<void> {
     const { row, col } = this.args
     this.offer.take(Behavior.MAZE_REFRESH_RELIC_AD)
-    const relics = await claimByVideo(AdReason.MAZE_REFRESH_RELIC, Behavior.MAZE_REFRESH_RELIC_AD, async () => {
-      const answer = await gb.Protocol.mazeRefreshRelic(row, col)
-      const relics = answer?.relics ?? (await currentPanel()?.steps.readContent<string[]>(row, col)) ?? null
-      if (!relics) void this.hide() // by now others may lie there: a tap on the stone shows them
-      return relics
-    })
-    if (!relics || !this.isValid) return
-    this.args = { row, col, relics }
+    const answer = await claimByVideo(AdReason.MAZE_REFRESH_RELIC, Behavior.MAZE_REFRESH_RELIC_AD, () =>
+      gb.Protocol.mazeRefreshRelic(row, col),
+    )
+    if (!answer) return currentPanel()?.checkLine()
+    if (!this.isValid) return
+    this.args = { row, col, relics: answer.relics }
     this.spread()
   }
 }

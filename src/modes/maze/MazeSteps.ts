@@ -2,7 +2,6 @@ import { tween } from '#engine'
 import { kv } from '#framework/kv'
 import { EventId, MazeAction, MazeCellType, MazeViewType, NewbieFlag } from '#game/constants'
 import { gb } from '#game/gb'
-import { tellLoss } from '#game/protocol/command'
 import { openPopup } from '#game/ui/openPopup'
 import { openBoxes, showRewards } from '#game/ui/rewards'
 import type { Answer, ServerReply } from '#shared/commands'
@@ -44,8 +43,7 @@ export class MazeSteps {
       gb.memory.refresh(reply?.data?.info) // the player has left, but it happened
       return null
     }
-    // what was asked for may have happened all the same
-    if (!reply) await this.panel.readAgain()
+    if (!reply) this.panel.checkLine()
     else if (reply.code === LACKS_ENERGY) void openPopup('MazeAddJingli')
     else if (reply.code) void gb.UIHelper.showToast(reply.msg ?? '')
     const answer = reply?.code === 0 ? reply.data : null
@@ -99,23 +97,13 @@ export class MazeSteps {
     panel.floor.stop()
     if (panel.isBlocked || !gb.mazeApi!.isReady()) return
     const release = panel.blockTouch()
-    const isThere = (await this.catchUp()) && !maze.isCurRow(row) && !maze.getCellData(row, col).hide
+    const isThere = !maze.isCurRow(row) && !maze.getCellData(row, col).hide
     const answer = isThere ? await this.ask(gb.Protocol.mazeClickCell(row, col)) : null
     release()
     if (!answer) return
     this.endEnterGuide()
     gb.memory.refresh(answer.info)
     await this.act(answer, row, col)
-  }
-  /** False when the map that the player has tapped is no longer his. */
-  private async catchUp(): Promise<boolean> {
-    const { panel } = this
-    if (!panel.isBehind) return true
-    const tapped = gb.mazeLogic!.detailData!
-    await panel.readAgain()
-    if (!panel.isValid || !gb.mazeApi!.isReady()) return false // he has left
-    if (panel.isBehind) tellLoss()
-    return !panel.isBehind && isShown(tapped)
   }
   private act(answer: Clicked, row: number, col: number): unknown {
     const { panel } = this
@@ -223,23 +211,10 @@ export class MazeSteps {
     card.destroy()
   }
 
-  /**
-   * What lies on the stone in use, as the service has it. After a lost answer a popup would else offer what is sold, or
-   * relics that were exchanged.
-   */
-  async readContent<T>(row: number, col: number): Promise<T | null> {
-    await this.panel.readAgain()
-    const reply = await gb.Protocol.mazeGetContent(row, col)
-    return (reply?.code === 0 && (reply.data?.args as T)) || null
-  }
   async doBuyShopItem(popup: MazeViewShop, index: number): Promise<void> {
     const { row, col } = popup.args
     const answer = await gb.Protocol.mazeBuyItem(row, col, index)
-    if (!answer) {
-      const items = await this.readContent<MazeGoods[]>(row, col)
-      if (items && popup.isValid) popup.refreshItems(items)
-      return
-    }
+    if (!answer) return this.panel.checkLine()
     gb.mazeLogic!.setDetailData(answer.mgtx)
     gb.memory.refresh(answer.info)
     if (popup.isValid) popup.refreshItems(answer.items)
@@ -282,7 +257,7 @@ export class MazeSteps {
     if (answer) {
       gb.memory.refresh(answer.info)
       await this.panel.changeFloor(answer.mgtx)
-    } else await this.panel.readAgain()
+    } else this.panel.checkLine()
     release()
   }
 }
