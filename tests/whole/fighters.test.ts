@@ -28,7 +28,8 @@ test('a class stands behind everybody whom a wave or the idle fight names, and e
   const sent = waves.flatMap(name => rows[name]!).flatMap(({ monster }) => monster)
   const onTheWay = (rows['warpath'] as unknown as Row<'warpath'>[]).flatMap(({ enemy }) => enemy.map(e => e.monster))
   const monsters = new Set([...sent, ...onTheWay, ...info.tujian.gj_ids].map(id => entityOf('monster', id)))
-  const heroes = ['01', ...info.hero.list.map(({ id }) => id), ...passHeroes, ...boxHeroes].map(id =>
+  const [{ id: nextDay } = { id: '' }] = tables.common('crlb_rewards')
+  const heroes = ['01', nextDay, ...info.hero.list.map(({ id }) => id), ...passHeroes, ...boxHeroes].map(id =>
     entityOf('hero', id),
   )
   expect(monsters.size).toBeGreaterThan(20)
