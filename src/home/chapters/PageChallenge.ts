@@ -12,7 +12,7 @@ import { HomeNewbie } from '../tutorial/HomeNewbie'
 import { GameClub } from './GameClub'
 import { HomeFight } from './HomeFight'
 import { PassBar } from './PassBar'
-import { bindSideButtons, drawSideButtons, openPopup } from './sideButtons'
+import { bindSideButtons, drawSideButtons, openHere } from './sideButtons'
 
 declare module '#framework/kv' {
   interface Custom {
@@ -40,10 +40,10 @@ export class PageChallenge extends TabPageBase {
     kv.custom.pageChallenge = this
     this.passBar = new PassBar(this.part('Left/Jinquan'), this.part('Challenge/Medals/Medal'))
     this.gameClub = new GameClub(this.part('GameClub'))
-    onTap(this.part('Vip'), () => openPopup('Vip'))
-    onTap(this.part('Guaji/Treasure'), () => openPopup('Guaji'))
-    onTap(this.part('FastGuaji'), () => openPopup('FastGuaji'))
-    onTap(this.part('Chapter/Image'), () => openPopup('SelectChapter'))
+    onTap(this.part('Vip'), () => openHere('Vip'))
+    onTap(this.part('Guaji/Treasure'), () => openHere('Guaji'))
+    onTap(this.part('FastGuaji'), () => openHere('FastGuaji'))
+    onTap(this.part('Chapter/Image'), () => openHere('SelectChapter'))
     onTap(this.part('Left/Jinquan'), () => this.openPass())
     onTap(this.part('Challenge/Button'), () => this.challenge())
     onTap(this.part('Challenge/OpenTips'), () => this.openTips(), { zoom: 0 })
@@ -213,7 +213,7 @@ export class PageChallenge extends TabPageBase {
   private async openPass(): Promise<void> {
     const home = kv.custom.home!
     if (home.starting.now) return
-    const pass = await openPopup('TiaozhanJinquan')
+    const pass = await openHere('TiaozhanJinquan')
     if (home.starting.now || !home.atHome) pass?.kill()
     else if (pass) void home.hide()
   }

@@ -6,6 +6,7 @@ import { UnlockSystemType } from '#game/constants'
 import { gb } from '#game/gb'
 import { RedPoint } from '#game/parts/RedPoint'
 import { onTap } from '#game/ui/onTap'
+import { openPopup, type Popups } from '#game/ui/openPopup'
 import { openRanking } from './ranking'
 
 interface SideButton {
@@ -20,8 +21,8 @@ interface SideButton {
 export const UNSEEN = 1 // opacity; it still takes taps
 
 /** One that comes so late that a fight has begun has no place there. */
-export async function openPopup(name: string, arg?: unknown): Promise<UIBase | null> {
-  const popup: UIBase | null = await kv.ui.show(kv.ui.popup, `Home/Popup/${name}`, name, arg)
+export async function openHere<N extends keyof Popups & string>(name: N, ...args: Popups[N]): Promise<UIBase | null> {
+  const popup = await openPopup(name, ...args)
   if (kv.custom.home?.atHome) return popup
   popup?.kill()
   return null
@@ -36,40 +37,40 @@ const buttons: SideButton[] = [
     path: 'Left/Xrcj',
     isThere: () => gb.memory.xrcj.entry,
     red: () => gb.memory.xrcj.red,
-    tapped: () => openPopup('NewbieAchieve'),
+    tapped: () => openHere('NewbieAchieve'),
     announced: UnlockSystemType.NEWBIE_ACHIEVE,
   },
   {
     path: 'Left/Mwjs',
     isThere: settlements,
     red: settlements,
-    tapped: () => openPopup(demonKing() ? 'MowangJiesuan' : 'ArenaJiesuan'),
+    tapped: () => openHere(demonKing() ? 'MowangJiesuan' : 'ArenaJiesuan'),
   },
   {
     path: 'Right/Tujian',
     isThere: () => gb.memory.tujianData.entry,
     red: () => gb.memory.getTujianRedCnt(),
-    tapped: () => openPopup('Tujian'),
+    tapped: () => openHere('Tujian'),
   },
   {
     path: 'Right/Achieve',
     isThere: () => gb.memory.achieve.entry,
     red: () => gb.memory.achieve.red,
-    tapped: () => openPopup('Achievement'),
+    tapped: () => openHere('Achievement'),
   },
   {
     path: 'Right/Friend',
     isThere: () => gb.memory.friend?.entry,
     red: () => gb.memory.friend?.red ?? 0,
     // friends are invited through the host
-    tapped: () => (kv.util.getMiniEnv() || kv.util.isPreview()) && openPopup('InviteReward'),
+    tapped: () => (kv.util.getMiniEnv() || kv.util.isPreview()) && openHere('InviteReward'),
   },
   { path: 'Right/Rank', isThere: () => gb.memory.canShowRank(), tapped: openRanking },
   { path: 'Right/Tehui', isThere: () => false, tapped() {} },
   {
     path: 'Right/Cirilibao',
     isThere: () => gift() && !gift()!.got && gift()!.et > 0,
-    tapped: () => openPopup('Cirilibao', {}),
+    tapped: () => openHere('Cirilibao', {}),
   },
 ]
 

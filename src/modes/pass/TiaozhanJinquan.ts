@@ -33,6 +33,12 @@ const GAP = 12
 const RENEWED = 2 // seconds until the service's clock is surely past an end, too
 const LAID_OUT = 0.01 // seconds until the list has its size
 
+declare module '#game/ui/openPopup' {
+  interface Popups {
+    TiaozhanJinquan: []
+  }
+}
+
 /** The challenge pass: a long track of rewards, and the tasks that give its medals. */
 export class TiaozhanJinquan extends KeptView {
   private tabs!: TabRow
