@@ -8,6 +8,7 @@ import type { NetSyncEntity } from './NetSyncEntity'
 // What an entity says: numbers and words above its head, sounds.
 
 interface FloatingText extends Component {
+  speaker: NetSyncEntity | null
   show(type: DamageTextType, direction: 1 | -1, text: string, buff: BuffType, relic: RelicPropertyType): void
 }
 
@@ -32,7 +33,9 @@ export function showDamageText(
         if (!node) return
         if (scope.over) return kv.pool.put(node)
         view.addDamageText(node, pos)
-        node.need<FloatingText>('DamageText').show(type, direction, text, buff, relic)
+        const floating = node.need<FloatingText>('DamageText')
+        floating.speaker = entity
+        floating.show(type, direction, text, buff, relic)
       },
       forceCreate,
     )

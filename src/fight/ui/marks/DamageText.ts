@@ -1,9 +1,12 @@
-import { easing, Label, type Node, register, Sprite } from '#engine'
+import { easing, Label, type Node, register, Sprite, type Vec3 } from '#engine'
+import type { NetSyncEntity } from '#fight/runtime/entity/NetSyncEntity'
 import { BuffType, RelicPropertyType as Relic, DamageTextType as Text } from '#fight/runtime/enums'
 import { between } from '#fight/runtime/random'
 import { kv } from '#framework/kv'
 import { UIBase } from '#framework/ui/UIBase'
 import { drawElement } from '../elements'
+import { putOver } from './outlook'
+import { leaveRoom, type Room, takeRoom } from './room'
 
 type Font = 'white' | 'red' | 'green' | 'blue' | 'gold'
 
@@ -58,6 +61,12 @@ const SHRINK = 0.1
 const popOut = easing('backOut')
 const shrink = easing('backIn')
 
+const BAR = 8 // half of the height of the bar below it
+const SIGN = 27 // half of what a sign adds to the width
+const PICTURE = 30 // half the size of what isn't a text
+const ORIGIN: Vec3 = { x: 0, y: 0, z: 0 }
+const head: Vec3 = { x: 0, y: 0, z: 0 }
+
 const rising: BuffType[] = [BuffType.AttackSpeedUp, BuffType.AttackUp]
 const ticks: BuffType[] = [BuffType.Burn, BuffType.Poison]
 
@@ -92,12 +101,14 @@ function drawSign(node: Node, name: string): void {
 /** Damage, healing and all else that is said above a fighter's head, for a second at most. */
 export class DamageText extends UIBase {
   scale = 0.8
+  speaker: NetSyncEntity | null = null
 
   private container!: Node
   private drift: Drift | null = null
   private past = 0
-  private x = 0 // where it pops up
+  private x = 0 // where it pops up, or how far it drifts beside its way
   private y = 0
+  private readonly room: Room = { x: 0, y: 0, halfWidth: 0, halfHeight: 0 }
 
   override async init(): Promise<void> {
     this.container = this.findChild('Container')!
@@ -119,13 +130,25 @@ export class DamageText extends UIBase {
     else this.setImage(pictures[type] ?? '')
     this.past = 0
     this.drift = driftOf(type, buff)
-    this.x = between(-LOW, LOW) * this.scale
-    this.y = between(25, 75) * direction * this.scale
+    this.findPlace(between(-LOW, LOW) * this.scale, between(25, 75) * this.scale, direction)
     this.node.active = true
     this.update(0)
   }
   override async hide(): Promise<void> {
     this.node.active = false
+    this.speaker = null
+    leaveRoom(this.room)
+  }
+
+  /** Beside the bar of its fighter and all other texts. */
+  private findPlace(x: number, y: number, direction: 1 | -1): void {
+    const { node, room, drift } = this
+    const begin = node.y + (drift ? drift.from * this.scale : 0)
+    room.x = node.x + (drift ? 0 : x)
+    room.y = begin + (drift ? 0 : Math.max(y, room.halfHeight + BAR) * direction)
+    takeRoom(room, direction)
+    this.x = room.x - node.x
+    this.y = room.y - begin
   }
 
   // ── its three forms ──
@@ -145,6 +168,7 @@ export class DamageText extends UIBase {
     label.text = text
     sign.active = !!icon
     label.node.x = icon ? 25 : 0
+    this.measure(label.node.w / 2 + (icon ? SIGN : 0), label.size / 2)
     if (!icon) return
     sign.x = -label.node.w / 2
     drawSign(sign, icon)
@@ -153,11 +177,17 @@ export class DamageText extends UIBase {
     const form = this.container.find('Water')!
     form.active = true
     form.find('Value')!.get(Label)!.text = text
+    this.measure(PICTURE, PICTURE)
   }
   private setImage(name: string): void {
     const form = this.container.find('Image')!
     form.active = true
     drawSign(form, name)
+    this.measure(PICTURE, PICTURE)
+  }
+  private measure(halfWidth: number, halfHeight: number): void {
+    this.room.halfWidth = halfWidth * this.scale
+    this.room.halfHeight = halfHeight * this.scale
   }
 
   // ── its way ──
@@ -170,10 +200,17 @@ export class DamageText extends UIBase {
     kv.pool.put(this.node)
   }
 
+  /** What drifts goes with its fighter, as long as he is seen. */
+  override lateUpdate(): void {
+    const { node, speaker } = this
+    if (this.drift && speaker?.visual && node.parent)
+      putOver(node, node.parent, speaker.hpAnchor!.toWorld(ORIGIN, head))
+  }
+
   private float({ from, to, seconds, scale = this.scale }: Drift): boolean {
     const { container, past } = this
     const height = from + (to - from) * Math.min(1, past / seconds)
-    container.setPos(0, height * scale)
+    container.setPos(this.x, this.y + height * scale)
     container.scale = scale
     container.opacity = past < HOLD ? 255 : 255 * (1 - fade(Math.min(1, (past - HOLD) / FADE)))
     return past >= HOLD + FADE

@@ -107,6 +107,33 @@ describe('a text over a head', () => {
     expect(sign()).toBeNull()
   })
 
+  test('makes room for its neighbours, and for the bar', async () => {
+    const enemy = await standing(EntityType.Enemy)
+    for (const harm of [849, 12, 849, 7, 849, 120]) enemy.showDamageText(`${harm}`, DamageTextType.Critical)
+    await stage.game.run(0.2)
+    const boxes = texts().map(node => {
+      const container = node.find('Container')!
+      const value = container.find('Text/Value')!
+      const [wide, high] = [value.w * container.scale, value.get(Label)!.size * container.scale]
+      return { x: container.x, y: container.y, wide, high }
+    })
+    expect(boxes.length).toBe(6)
+    const isOn = (a: (typeof boxes)[0], b: (typeof boxes)[0]) =>
+      Math.abs(a.x - b.x) < (a.wide + b.wide) / 2 && Math.abs(a.y - b.y) < (a.high + b.high) / 2 - 0.01
+    const bar = { x: 0, y: 0, wide: 62, high: 13 }
+    expect(boxes.filter((box, i) => [bar, ...boxes.slice(0, i)].some(other => isOn(box, other)))).toEqual([])
+  })
+
+  test('that rises goes with its fighter', async () => {
+    const { game, fight } = stage
+    const enemy = await standing(EntityType.Enemy)
+    enemy.showDamageText('+20%', DamageTextType.Relic, 0, None, RelicPropertyType.Life)
+    enemy.visual!.z -= 3
+    await game.run(1 / 60)
+    const { x, y } = kv.util.objectTo2D(enemy.hpAnchor!, fight.camera.camera, fight.view!.hud)
+    expect(texts()[0]!.pos).toMatchObject({ x: expect.closeTo(x, 6), y: expect.closeTo(y, 6) })
+  })
+
   test('pops up towards whoever struck, and one of the pool begins anew', async () => {
     const enemy = await standing(EntityType.Enemy)
     for (const direction of [1, -1] as const) {
