@@ -4,11 +4,24 @@
 //   --log 1 prints what the page logs, as the measuring tools of src/debug/tools do: --prefab Test/TestMaterial --log 1
 //   figures: --clip Attack --time 0.44 --view fight --yaw 180 --scale 300. Whatever goes wrong is printed; then the exit code is 1.
 import { execFileSync } from 'node:child_process'
-import { mkdtempSync, rmSync } from 'node:fs'
+import { mkdtempSync, readFileSync, rmSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { chromium } from 'playwright-core'
 import { createServer } from 'vite'
+
+if (process.argv.includes('--help')) {
+  const lines = readFileSync(import.meta.filename, 'utf8').split('\n')
+  console.log(
+    lines
+      .slice(
+        0,
+        lines.findIndex(line => !line.startsWith('//')),
+      )
+      .join('\n'),
+  )
+  process.exit()
+}
 
 const options = {}
 for (let i = 2; i < process.argv.length; i += 2) options[process.argv[i].replace('--', '')] = process.argv[i + 1]
