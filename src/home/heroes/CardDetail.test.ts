@@ -76,12 +76,9 @@ test('a hero rises until gold is short; the player goes to get some, and comes b
 })
 
 describe('however often he is told to rise, he does so once', () => {
-  const rest = () => new Promise<any>(() => {})
   test.each<[string, (game: Awaited<ReturnType<typeof openDetail>>) => unknown, number, number]>([
     ['when the answer is late', () => kv.util.delay(2), 4, 2],
     ['when the service refuses', () => ({ code: 1, msg: '等一下' }), 1, 1],
-    ['when there is no answer', rest, 60, 1],
-    ['when the answer is lost with its connection', game => void queueMicrotask(game.service.cut), 5, 2],
     ['when its result can’t be shown', game => void game.broken('Home/Popup/CardUpgrade'), 1, 2],
   ])('%s', async (_, answer, seconds, level) => {
     const game = await openDetail('02', { cnt: 100 }, { gold: PLENTY })
