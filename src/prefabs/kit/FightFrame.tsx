@@ -84,8 +84,8 @@ const PetRow = ({ side }: { side: 1 | -1 }) => (
 )
 
 /** Battle pets beside the field. The rows slide out twice as far as they are told: all three have to leave. */
-export const PlayerPets = () => (
-  <Bottom name="PlayerPets" x={-359} up={226} scaleX={2}>
+export const PlayerPets = ({ up = 226 }: { up?: number }) => (
+  <Bottom name="PlayerPets" x={-359} up={up} scaleX={2}>
     <PetRow side={-1} />
   </Bottom>
 )

@@ -2,7 +2,7 @@ import { register } from '#engine'
 import { fight } from '#fight/runtime/current'
 import * as row from '#fight/ui/cards/row'
 import { FormedFightView } from '#fight/ui/view/FormedFightView'
-import { putAway, type SlidePanel, slideIn, slideOut } from '#fight/ui/view/panels'
+import { putAway, type SlidePanel, slideIn } from '#fight/ui/view/panels'
 import { gb } from '#game/gb'
 import { gone } from '#game/ui/gone'
 import { onTap } from '#game/ui/onTap'
@@ -22,10 +22,11 @@ export class FightMazeView extends FormedFightView {
     this.pause = { node: this.pauseBtn, away: [-200, 0] }
   }
 
-  /** Cards and pets wait below the screen: the map has its buttons there. */
+  /** Cards and pets are in sight for as long as the player is in the maze. */
   override getReady(): void {
     super.getReady()
     this.hidePauseButton()
+    slideIn(this.panels)
   }
   override initActions(): void {
     const owned = gb.mazeLogic!.getFormHeroes().filter(({ id }) => gb.memory.isHeroUnlocked(id))
@@ -35,10 +36,9 @@ export class FightMazeView extends FormedFightView {
   override begin(): void {
     super.begin(false)
     this.pauseBtn!.active = true
-    slideIn([...this.panels, this.pause])
+    slideIn([this.pause])
   }
   override end(): void {
-    slideOut(this.panels)
     this.hidePauseButton()
   }
   /** In wide windows it could be seen where it waits. */

@@ -12,6 +12,7 @@ import { Bottom, Top } from '#prefabs/kit/FightFrame'
 const MAZE = 'Textures/Home/Maze'
 const ELEMENTS = 'Textures/Fight/UI/Elements'
 const ROW = 172
+const BUTTONS = 260 // above the lower edge, where the heroes' cards stand
 const FACE = 1 - 117 / 282 // of a stone's picture: the middle of what is walked on
 
 /** It reaches beyond the screen: a stone shows before the middle of its row does. */
@@ -23,7 +24,7 @@ const Floor = () => (
     <node name="view" w={750} h={1384}>
       <Widget left={0} right={0} top={0} bottom={0} />
       <node name="content" anchorY={0} w={750}>
-        <Layout type="column" bottomToTop padBottom={274} padTop={270} />
+        <Layout type="column" bottomToTop padBottom={300} padTop={270} />
         <node name="Row" w={750} h={ROW}>
           <Layouter />
           <node from={MazeCell} />
@@ -112,13 +113,13 @@ export default (
       <Box />
     </Top>
     <Bottom name="Bottom">
-      <node name="Left" y={102}>
+      <node name="Left" y={BUTTONS}>
         <node name="Container">
           <BackButton name="Back" x={-301} />
           <Tool name="Revive" x={-180} icon="Textures/Home/Menu/revive" text="复活" />
         </node>
       </node>
-      <node name="Right" y={102}>
+      <node name="Right" y={BUTTONS}>
         <node name="Container">
           <Tool name="Backpack" x={179} icon="Textures/Home/Menu/backpack" text="法宝" />
           <Tool name="Hero" x={300} icon="Textures/UI/icon/tab_hero" text="英雄" />
