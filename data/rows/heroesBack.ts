@@ -45,7 +45,7 @@ export default heroes('back', {
       [26, 10, 40, 400, 14, 1200, 4, 3],
       (_s, _r, _v, _l, _p, dur, _i, x) => `吞月：黑月吸住敌群${seconds(dur)}，最后炸出${percent(x)}伤害`,
     ),
-    relic: { icon: 'snow', name: '寒月佩', attr: [0.15, 1000], desc: '关银屏的普攻<br/>有 15% 机会<br/>冰冻敌人' },
+    relic: { icon: 'moon', name: '寒月佩', attr: [0.15, 1000], desc: '关银屏的普攻<br/>有 15% 机会<br/>冰冻敌人' },
     sounds: { atk: 'orb', ult: 'wind', ult1: 'throw', ult2: 'wind', ult3: 'boom', hit: 'boom' },
     values: [750, 85, 5, 5],
     interval: 1400,
@@ -89,7 +89,7 @@ export default heroes('back', {
       [4, 400, 5, 8, 0.6],
       (n, _gap, arrows, _a, x) => `疾风箭雨：射出${n}轮，每轮${arrows}箭，每箭${percent(x)}伤害`,
     ),
-    relic: { icon: 'poison', name: '蝎尾箭', attr: [3, 1000, 0.3], desc: '夏侯渊的箭让<br/>敌人中毒 3 次' },
+    relic: { icon: 'venom', name: '蝎尾箭', attr: [3, 1000, 0.3], desc: '夏侯渊的箭让<br/>敌人中毒 3 次' },
     sounds: { atk: 'bow', ult: 'volley', hit: 'thud' },
   },
   '11': {
@@ -152,7 +152,7 @@ export default heroes('back', {
       [26, 3, 3, 500, 180, 4000, 0.6],
       (_s, _o, _r, _t, _v, _d, x) => `赤壁东风：三团火旋绕着敌群打转，每次命中造成${percent(x)}伤害`,
     ),
-    relic: { icon: 'flute', name: '焦尾琴', attr: [3], desc: '周瑜的火柱<br/>变成 3 道' },
+    relic: { icon: 'zither', name: '焦尾琴', attr: [3], desc: '周瑜的火柱<br/>变成 3 道' },
     sounds: { atk: 'fire', atk1: 'boom', ult: 'wind', hit: 'fire' },
   },
   '21': {

@@ -13,7 +13,7 @@ export default heroes('front', {
     grade: 0,
     own: skill([4], n => `老当益壮：每攻击${n}次，必有一次暴击`),
     ult: skill([8, 120, 3, 3], (_r, _a, _p, x) => `铁鞭横扫：扫过前方敌人，造成${percent(x)}伤害并击退`),
-    relic: { icon: 'hammer', name: '铁脊鞭', attr: [4, 3, 2], desc: '黄盖每攻击 4 次<br/>震一次地，<br/>击退身边敌人' },
+    relic: { icon: 'rod', name: '铁脊鞭', attr: [4, 3, 2], desc: '黄盖每攻击 4 次<br/>震一次地，<br/>击退身边敌人' },
     sounds: { atk: 'slash', relic: 'smash', ult: 'sweep' },
   },
   '06': {
@@ -40,7 +40,7 @@ export default heroes('front', {
     grade: 1,
     own: skill([8000, 3], (gap, x) => `金缕衣：每${seconds(gap)}得护盾，抵挡${percent(x)}攻击力的伤害`),
     ult: skill([6, 100, 3, 3], (_r, _a, _p, x) => `玉玺压顶：砸向前方敌人，造成${percent(x)}伤害并击退`),
-    relic: { icon: 'gourd', name: '蜜水葫芦', attr: [0.1], desc: '袁术开盾时<br/>回复 10% 生命' },
+    relic: { icon: 'honey', name: '蜜水葫芦', attr: [0.1], desc: '袁术开盾时<br/>回复 10% 生命' },
     sounds: { atk: 'smash', relic: 'shield', heal: 'heal', ult: 'gong' },
   },
   '09': {
@@ -55,7 +55,7 @@ export default heroes('front', {
       [4, 0.6, 5, 24, 30, 3],
       (_r, _x, _w, _f, _v, x) => `短歌行：旋身连斩四次，再挥出${percent(x)}伤害的剑气`,
     ),
-    relic: { icon: 'sword', name: '倚天剑', attr: [3, 1000, 0.3], desc: '曹操的普攻让<br/>敌人流血 3 次' },
+    relic: { icon: 'blade', name: '倚天剑', attr: [3, 1000, 0.3], desc: '曹操的普攻让<br/>敌人流血 3 次' },
     sounds: { atk: 'slash', ult: 'sweep', ult1: 'smash' },
   },
   '12': {
@@ -67,7 +67,7 @@ export default heroes('front', {
     grade: 2,
     own: skill([4, 4, 18, 30, 1.5], (n, _w, _f, _v, x) => `春秋刀法：每攻击${n}次，劈三道${percent(x)}伤害的刀气`),
     ult: skill([6, 4, 3], (_r, _p, x) => `青龙偃月：一刀劈地，身边敌人受到${percent(x)}伤害并被击退`),
-    relic: { icon: 'axe', name: '青龙鳞', attr: [6, 26, 36], desc: '关羽的刀气<br/>变大，数量翻倍' },
+    relic: { icon: 'dragon', name: '青龙鳞', attr: [6, 26, 36], desc: '关羽的刀气<br/>变大，数量翻倍' },
     sounds: { atk: 'slash', ult: 'sweep', ult1: 'smash' },
   },
   '13': {
@@ -95,7 +95,7 @@ export default heroes('front', {
       (_w, _l, _gap, n, x) => `辕门射戟：戟尖射出光柱，连续命中${n}次，每次${percent(x)}伤害`,
     ),
     relic: {
-      icon: 'horn',
+      icon: 'horse',
       name: '赤兔鞍',
       attr: [6, 24, 36, 1.5, [1, 2]],
       desc: '吕布重砸时<br/>再劈出一道<br/>飞行的戟影',
@@ -115,7 +115,7 @@ export default heroes('front', {
       [14, 50, 200, 8, 0.6],
       (_l, _a, _gap, n, x) => `丹炉火：把炼丹炉里憋的火喷向前方${n}次，每次${percent(x)}伤害`,
     ),
-    relic: { icon: 'star', name: '救命毫毛', attr: [5000, 4], desc: '孙悟空变分身<br/>更快，最多 4 个' },
+    relic: { icon: 'hair', name: '救命毫毛', attr: [5000, 4], desc: '孙悟空变分身<br/>更快，最多 4 个' },
     sounds: { atk: 'smash', relic: 'wind', ult: 'fire', ult1: 'gong', ult2: 'gong' },
     skins: { SunWuKongRed: 3 },
   },

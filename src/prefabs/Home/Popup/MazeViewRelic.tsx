@@ -5,7 +5,7 @@ import { Stop, StopPopup } from '#prefabs/kit/Stop'
 /** They rise out of the fire: kind and sign, place, size and lean. */
 const medals = [
   [1, 'fan', -156, 34, 0.86, 10],
-  [4, 'flute', 156, 34, 0.86, -10],
+  [4, 'zither', 156, 34, 0.86, -10],
   [2, 'mirror', 0, 74, 1.04, 0],
 ] as const
 const sparks = [
