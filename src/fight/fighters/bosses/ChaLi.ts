@@ -17,16 +17,11 @@ const FAR = 40 // grid units ahead at which his balls would touch the ground
 
 /** He changes his masks: one whirl sends balls to all sides, and his wheel falls on the crowd. */
 export class ChaLi extends GreatBoss {
-  private ultimateShootPoint: Vec3 = { x: 0, y: 0, z: 0 }
-
   protected skillTimes(slot: 0 | 1): SkillTimes {
     return slot ? [[0, 1866, 2000, 2500], 2667] : [[0, 1133, 1800], 1900]
   }
   protected override prepare(slot: 0 | 1): void {
-    if (slot === 0) return
-    const [range, radius] = this.skillAttr(1) as [number, number]
-    this.ultimateShootPoint = this.crowd(range, radius)
-    this.lookAtPos(this.ultimateShootPoint)
+    if (slot) this.lookAtPos(this.aim())
   }
 
   override doNormalAttack(): void {

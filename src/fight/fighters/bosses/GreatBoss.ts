@@ -26,6 +26,7 @@ export type SkillTimes = [steps: number[], end: number, pace?: number]
 export abstract class GreatBoss extends _FighterBase {
   execOrder: number[] = []
   attackTimes = 0 // index of the next attack in the order
+  protected ultimateShootPoint: Vec3 = { x: 0, y: 0, z: 0 }
 
   protected readonly omen = new Channel(this)
   protected readonly trail = new Channel(this)
@@ -72,6 +73,12 @@ export abstract class GreatBoss extends _FighterBase {
   protected crowd(range: number, radius: number): Vec3 {
     const [x, z] = this.getXZCoorWhichIncludeMostTarget(hGridToMeter(range), hGridToMeter(radius))
     return { x, y: 0, z }
+  }
+  /** Chooses where the second skill will land, by its range and radius. */
+  protected aim(): Vec3 {
+    const [range, radius] = this.skillAttr(1) as [number, number]
+    this.ultimateShootPoint = this.crowd(range, radius)
+    return this.ultimateShootPoint
   }
   /** The normal attack of those who stay away. */
   protected throwOne(key: EntityKey, prefab: string): void {

@@ -1,4 +1,3 @@
-import type { Vec3 } from '#engine'
 import { ahead, headingOfBearing } from '#fight/runtime/angles'
 import { fight } from '#fight/runtime/current'
 import { entities } from '#fight/runtime/Entity'
@@ -19,7 +18,6 @@ type Drops = [count: number, radius: number, burst: number, speed: number, multi
 
 /** The queen of the snakes drops a ball of water on the crowd, and calls the flood down on it. */
 export class NaJia extends GreatBoss {
-  private ultimateShootPoint: Vec3 = { x: 0, y: 0, z: 0 }
   private ultimateShootRadius = 0 // m
 
   protected skillTimes(slot: 0 | 1): SkillTimes {
@@ -68,9 +66,8 @@ export class NaJia extends GreatBoss {
     this.doHit()
   }
   private chooseTarget(): void {
-    const [range, radius] = this.skillAttr(1) as [number, number]
-    this.ultimateShootPoint = this.crowd(range, radius)
-    this.ultimateShootRadius = hGridToMeter(radius)
+    this.aim()
+    this.ultimateShootRadius = hGridToMeter(this.skillAttr(1)[1]!)
   }
   private showIndicator(): void {
     const place = { pos: this.ultimateShootPoint, size: 2 * this.ultimateShootRadius, follow: false }

@@ -1,4 +1,4 @@
-import type { Node, Vec3 } from '#engine'
+import type { Node } from '#engine'
 import { roundUp } from '#fight/runtime/combat/FightCalc'
 import { Damage, HitParam } from '#fight/runtime/combat/hits'
 import { fight } from '#fight/runtime/current'
@@ -20,7 +20,6 @@ export class XingMoWuShi extends GreatBoss {
   override deadShadowShowTime = 1.77
   countering = false
   private weaponGlow: Node | null = null
-  private ultimateShootPoint: Vec3 = { x: 0, y: 0, z: 0 }
 
   override onVisualCreated(): void {
     super.onVisualCreated()
@@ -41,10 +40,7 @@ export class XingMoWuShi extends GreatBoss {
     return [[GUARDS, ends], ends + 367]
   }
   protected override prepare(slot: 0 | 1): void {
-    if (slot === 0) return
-    const [range, radius] = this.skillAttr(1) as [number, number]
-    this.ultimateShootPoint = this.crowd(range, radius)
-    this.lookAtPos(this.ultimateShootPoint)
+    if (slot) this.lookAtPos(this.aim())
   }
   private showTrail(): void {
     this.trail.trail(`${EFFECTS}Trail`, this.radius, 'WeaponAnchor', 'Trail')

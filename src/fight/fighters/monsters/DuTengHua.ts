@@ -1,39 +1,21 @@
 import { entities } from '#fight/runtime/Entity'
 import { AttackType, EntityType } from '#fight/runtime/enums'
 import { hGridToMeter } from '#fight/runtime/field/grid'
-import type { AttackTimeline } from '#fight/runtime/types'
-import { _FighterBase, type AttackKind } from '../_FighterBase'
+import type { _FighterBase } from '../_FighterBase'
 import { launch } from '../shared/shots'
-import { countAfterLevel, countedMs } from '../shared/skillClock'
 import { rearFirst, spitThree } from './mouths'
+import { Poisoner } from './Poisoner'
 
 const BULLET = 'Fight/Effects/Monster/DuTengHua/DuTengHuaBullet'
 const UPPER_MOUTHS = [4, 3, 5] // from side to side
 
 /** Three mouths spit together. From time to time they throw poison onto the rear row. */
-export class DuTengHua extends _FighterBase {
-  lastPoisonTime = 0 // ms since then
+export class DuTengHua extends Poisoner {
+  protected override readonly throwing = { kind: AttackType.Skill2, end: 833 } as const
 
   override onVisualCreated(): void {
     super.onVisualCreated()
     this.deadEffectSize = 4 * this.radius
-  }
-  override onPreTurnFrame(): void {
-    super.onPreTurnFrame()
-    this.lastPoisonTime += countedMs(this)
-  }
-  override onLevelFinished(): void {
-    super.onLevelFinished()
-    this.lastPoisonTime = countAfterLevel(this.lastPoisonTime)
-  }
-
-  override makeAttack(timeline: AttackTimeline, kind: AttackKind): void {
-    if (this.lastPoisonTime < this.skillAttr(0)[0]!) {
-      super.makeAttack(timeline, kind)
-      return
-    }
-    this.lastPoisonTime = 0
-    super.makeAttack(this.clampTimeByAttackSpeed([350], 833), AttackType.Skill2)
   }
 
   private get thickness(): number {

@@ -1,36 +1,16 @@
 import { entities } from '#fight/runtime/Entity'
 import { AttackType } from '#fight/runtime/enums'
 import { hGridToMeter } from '#fight/runtime/field/grid'
-import type { AttackTimeline } from '#fight/runtime/types'
-import { _FighterBase, type AttackKind } from '../_FighterBase'
 import { launch } from '../shared/shots'
-import { countAfterLevel, countedMs } from '../shared/skillClock'
 import { rearFirst } from './mouths'
+import { Poisoner } from './Poisoner'
 import { shootAtTarget } from './shooters'
 
 const prefab = 'Fight/Effects/Monster/DuZhiZhu/DuZhiZhuBullet'
 
 /** The king of the spiders spits, and from time to time throws poison on everybody, the rear row first. */
-export class ZhiZhuWang extends _FighterBase {
-  lastPoisonTime = 0 // ms since then
-
-  override onPreTurnFrame(): void {
-    super.onPreTurnFrame()
-    this.lastPoisonTime += countedMs(this)
-  }
-  override onLevelFinished(): void {
-    super.onLevelFinished()
-    this.lastPoisonTime = countAfterLevel(this.lastPoisonTime)
-  }
-
-  override makeAttack(timeline: AttackTimeline, kind: AttackKind): void {
-    if (this.lastPoisonTime < this.skillAttr(0)[0]!) {
-      super.makeAttack(timeline, kind)
-      return
-    }
-    this.lastPoisonTime = 0
-    super.makeAttack(this.clampTimeByAttackSpeed([350], 1000), AttackType.Skill1)
-  }
+export class ZhiZhuWang extends Poisoner {
+  protected override readonly throwing = { kind: AttackType.Skill1, end: 1000 } as const
 
   private get thickness(): number {
     return this.getOriginRadius() / 4
