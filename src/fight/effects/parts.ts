@@ -5,7 +5,7 @@ import { random } from '#fight/runtime/random'
 import { kv } from '#framework/kv'
 
 /** Leans back as the fight camera looks down, however its parents are turned: the player sees it from the front. */
-class FaceCamara extends Component {
+export class FaceCamara extends Component {
   private readonly facing: Vec3 = { x: 0, y: 0, z: 0 }
   override lateUpdate(): void {
     const eye = fight?.camera?.camera.node
@@ -16,7 +16,7 @@ class FaceCamara extends Component {
 }
 
 /** Does something from time to time. */
-class RandomAnimation extends Component {
+export class RandomAnimation extends Component {
   min = 1 // s
   max = 3
   private elapsed = 0
@@ -40,7 +40,7 @@ class RandomAnimation extends Component {
 }
 
 /** Turns on and on. */
-class Rotater extends Component {
+export class Rotater extends Component {
   angularSpeed = -60 // degrees a second
   override update(dt: number): void {
     this.node.angle += this.angularSpeed * dt
@@ -48,11 +48,12 @@ class Rotater extends Component {
 }
 
 /** Light that runs along a line, and may step through the rows of its pattern. */
-class LineRenderContrl extends Component {
+export class LineRenderContrl extends Component {
   texMoverTotalTime = 1 // s for once along
   texSheetTotalTime = 1 // s for all rows
   texSheetCount = 1
   texTilingVector = -1
+  color = '#ffffff'
   private readonly tilingOffset = [0, 0, 0, 0]
   private moved = 0
   private shown = 0 // s of this row
@@ -64,6 +65,7 @@ class LineRenderContrl extends Component {
     this.tilingOffset[0] = this.texTilingVector
     this.tilingOffset[1] = 1 / this.texSheetCount
     this.mesh?.set('mainTilingOffset', this.tilingOffset)
+    this.mesh?.set('mainColor', this.color)
   }
   override update(dt: number): void {
     if (!this.mesh) return
@@ -83,7 +85,7 @@ class LineRenderContrl extends Component {
 }
 
 /** The dragon's clips tell of their moments. */
-class LongWangAnimation extends Component {
+export class LongWangAnimation extends Component {
   private callbacks: ((() => void) | null | undefined)[] = []
   setCallback(
     ...callbacks: [onRoarBegin?: () => void, onRoarEnd?: () => void, onSkill1?: () => void, onIdle?: () => void]

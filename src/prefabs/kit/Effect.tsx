@@ -2,7 +2,7 @@
 import { Animation, at } from '#engine'
 import { _Effect } from '#fight/effects/_Effect'
 import { Grounded } from '#fight/effects/Grounded'
-import { Still } from '#fight/effects/Still'
+import { FaceCamara, Rotater } from '#fight/effects/parts'
 import type { Piece, Track } from './effect/pieces'
 
 export * from './effect/Blade'
@@ -39,25 +39,31 @@ export function Effect({
   children,
 }: Props) {
   const tracks = { ...moves }
-  const parts: Record<'Ground' | 'Front', any[]> = { Ground: [], Front: [] }
+  const parts: Record<string, any[]> = {}
   pieces.forEach((piece, i) => {
     const { name = `${i}`, shape, ground, size = 1, x = 0, y = 0, lift = 0, turn = 0 } = piece
-    const where = ground ? 'Ground' : 'Front'
+    const where = piece.own ?? (ground ? 'Ground' : 'Front')
     for (const [key, track] of Object.entries(piece.moves ?? {}))
       tracks[`${where}/${name}.${key}`] = key.startsWith('scale') ? track.map(([t, k]) => [t!, k! * size]) : track
     const place = ground ? { x, y: 0.02 + lift, z: -y, rotY: turn } : { x, y, z: CLOSER, rotZ: -turn }
     const material = piece.material ?? (ground ? 'shadow' : 'flat')
-    parts[where].push(<mesh name={name} {...place} scale={size} shape={shape} material={material} />)
+    parts[where] ??= []
+    parts[where].push(
+      <mesh name={name} {...place} scale={size} shape={shape} material={material}>
+        {piece.spins && <Rotater angularSpeed={piece.spins} />}
+      </mesh>,
+    )
   })
-  const bodies = (['Ground', 'Front'] as const).filter(where => parts[where].length)
+  const places = Object.keys(parts)
+  const bodies = places.filter(where => where === 'Ground' || where === 'Front')
   const length = Math.max(0, ...Object.values(tracks).map(track => track.at(-1)![0]!))
   return (
     <node name={name}>
       <Player bodies={bodies.map(where => at(where))} lingers={loop ? 0.25 : 0} />
       {length > 0 && <Animation clips={{ In: { length, loop, tracks } }} defaultClip="In" />}
-      {bodies.map(where => (
+      {places.map(where => (
         <node name={where} rotX={where === 'Front' ? -45 : 0}>
-          {turned && where === 'Front' && <Still tilt={-45} />}
+          {turned && where === 'Front' && <FaceCamara />}
           {high && where === 'Ground' && <Grounded />}
           {parts[where]}
         </node>

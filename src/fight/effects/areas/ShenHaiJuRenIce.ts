@@ -9,11 +9,13 @@ import { kv } from '#framework/kv'
 import { _EffectSize } from '../_EffectSize'
 import { _EffUtil } from '../_EffUtil'
 import { silence } from '../_Playback'
+import { burst } from '../play'
 import { Slash } from './slashes'
 
 const LASTS = 500 // ms
 const NARROW = 0.5 // m from its middle to its side, at first
 const DEEP = 1 // m behind its front
+const ROWS = 1.2 // m between two rows of ice
 const RATE = 30 // splinters a second, at first
 const LATE = 0.05 // s, or they would draw a line from the pool
 const growing = new Set(['Sharp', 'Snow'])
@@ -25,6 +27,7 @@ const RADIANS = Math.PI / 180
 class ShenHaiJuRenIce extends Slash {
   private readonly outline: Vec3[] = [0, 1, 2, 3].map(() => ({ x: 0, y: 0, z: 0 }))
   private widest = NARROW
+  private way = 0 // m until the next row
   private shown = 0 // ms
   private particles: Particles[] = []
 
@@ -41,6 +44,16 @@ class ShenHaiJuRenIce extends Slash {
     if (isHeld(this)) return
     this.radius += ((this.widest - NARROW) / LASTS) * turnMs()
     super.onTurnFrame()
+    this.raiseRows(this.speed * turnMs())
+  }
+  private raiseRows(step: number): void {
+    const { x, z, radius, angle } = this
+    const [sin, cos] = [Math.sin(angle * RADIANS), Math.cos(angle * RADIANS)]
+    for (this.way += step; this.way >= ROWS; this.way -= ROWS) {
+      const back = this.way - ROWS
+      const pos = { x: x - sin * back, y: 0, z: z - cos * back }
+      burst('Fight/Effects/Monster/ShenHaiJuRen/ShenHaiJuRenIceRow', pos, 2 * radius, { rot: { x: 0, y: angle, z: 0 } })
+    }
   }
   /** A band across its way. */
   override updateCollider(): void {

@@ -1,5 +1,5 @@
 // What shows for a moment and goes by itself.
-import { Animation, type Particles, register, tween, type Vec3 } from '#engine'
+import { Animation, Mesh, type Particles, register, tween, type Vec3 } from '#engine'
 import { kv } from '#framework/kv'
 import { _EffectSize, ValueType } from '../_EffectSize'
 import { _EffUtil } from '../_EffUtil'
@@ -25,6 +25,8 @@ class UltimateSummon extends _EffectBase {
     parts.forEach((particle, i) => {
       particle.color = colors[i]!
     })
+    this.node.find('Ground/Rays')?.get(Mesh)?.set('mainColor', colors[0]!)
+    this.node.get(Animation)?.play()
     this.play(false)
     this.later(1, () => {
       this.silence()

@@ -37,6 +37,11 @@ test('every fourth blow is critical', () => {
   expect(blows(9)).toEqual([100, 100, 100, 200, 100, 100, 100, 200, 100])
 })
 
+test('one that failed, as it may for an enemy, is made up for by the next', () => {
+  hero.attackTimes = 4
+  expect(blows(2)).toEqual([200, 100])
+})
+
 test('a lucky one begins the count anew, and so does a level, but not a cell of the maze', () => {
   hero = hire(new HuangGai(), '02', { attribute: { critical: 100 } }) // against no defence
   hero.attackTimes = 2
@@ -68,7 +73,7 @@ test('with his relic, every fourth attack smashes the ground where the target st
 
 test('his ultimate sweeps only what is before him', () => {
   hero.angle = 180
-  const reach = 8 * gridX
+  const reach = 12 * gridX
   const places: [x: number, z: number][] = [
     [0, -2],
     [2, -2],

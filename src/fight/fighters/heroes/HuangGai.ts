@@ -24,7 +24,7 @@ export class HuangGai extends Hero {
 
   protected override useSkill(): boolean {
     const relic = this.relicAttr()
-    if (!relic || this.relicAttackTimes !== relic[0]! - 1) return false
+    if (!relic || this.relicAttackTimes < relic[0]! - 1) return false
     this.begin(this.clampSkillTime([410], 778), AttackType.Skill1)
     return true
   }
@@ -59,7 +59,7 @@ export class HuangGai extends Hero {
     target.hit(damage, DamageType.Melee, this, HitParam.getParam(target, this))
   }
   private isSure(): boolean {
-    return this.attackTimes === this.skillAttr(0)[0]! - 1
+    return this.attackTimes >= this.skillAttr(0)[0]! - 1
   }
 
   /** Smashes the ground where the target stood. */
@@ -94,6 +94,7 @@ export class HuangGai extends Hero {
       follow: false,
       custom: { angle: this.angle },
     })
+    fight.presentation.shakeCamera()
     this.audioUltimate()
   }
 

@@ -25,7 +25,11 @@ export function doStream(hero: _FighterBase & Stream, index: number): void {
     hero.gather()
     return
   }
-  if (index === 1) hero.open()
+  if (index === 1) {
+    hero.findTarget() // the last one may be dead or dragged off
+    hero.lookAtTarget()
+    hero.open()
+  }
   const isLast = index === hero.skillAttr(1)[3]
   if (isLast) hero.switchAnim('Skill02End')
   hero.doHit()

@@ -1,4 +1,5 @@
 import { Animation, at, Button } from '#engine'
+import { Rotater } from '#fight/effects/parts'
 import { MazeCell } from '#modes/maze/MazeCell'
 
 const bob = {
@@ -12,16 +13,6 @@ const bob = {
     ],
   },
 }
-const turning = {
-  length: 6,
-  loop: true,
-  tracks: {
-    'Spiral.angle': [
-      [0, 0],
-      [6, 360],
-    ],
-  },
-}
 
 /** What a cell has over the fighters; its stone and its icon lie below them. */
 export default (
@@ -32,8 +23,9 @@ export default (
     </node>
     <node name="eddy" y={4} w={168} h={168} scaleY={0.72} active={false}>
       <Button zoom={0} />
-      <Animation auto defaultClip="turning" clips={{ turning }} />
-      <sprite name="Spiral" w={168} h={168} frame="Textures/Home/Maze/Icon/eddy" />
+      <sprite name="Spiral" w={168} h={168} frame="Textures/Home/Maze/Icon/eddy">
+        <Rotater angularSpeed={60} />
+      </sprite>
     </node>
     <sprite name="arrow" y={136} w={70} h={79} frame="Textures/Home/Maze/Mark/arrow" active={false}>
       <Animation auto defaultClip="bob" clips={{ bob }} />

@@ -8,6 +8,7 @@ interface Props {
   body?: string // the node that its class makes as wide as it strikes
   player?: unknown
   thick?: number // how much thicker than a hero's
+  trails?: boolean // it leaves light behind, which its class stretches
   children?: unknown // what flies within the blade
 }
 
@@ -21,6 +22,7 @@ export const Gust = ({
   body = 'Container',
   player,
   thick = 1,
+  trails,
   children,
 }: Props) => (
   <node name={name}>
@@ -34,12 +36,22 @@ export const Gust = ({
             [`${body}/HalfTrail.scaleX`]: track([0, 0.3], [0.12, 0.6]),
             [`${body}/HalfTrail.scaleZ`]: track([0, 0.3], [0.12, 0.85 * thick]),
             [`${body}/TrailWind.scaleZ`]: track([0, 0.1], [0.2, 0.9]),
+            ...(trails && { 'Trail.opacity': track([0, 0], [0.2, 200]) }),
           },
         },
-        [leave]: { length: 0.3, tracks: { [`${body}.opacity`]: track([0, 255], [0.3, 0]) } },
+        [leave]: {
+          length: 0.3,
+          tracks: {
+            [`${body}.opacity`]: track([0, 255], [0.3, 0]),
+            ...(trails && { 'Trail.opacity': track([0, 200], [0.15, 0]) }),
+          },
+        },
       }}
       defaultClip={enter}
     />
+    {trails && (
+      <mesh name="Trail" rotY={180} y={0.1} shape={{ make: 'effectTrack', ...tones(colors) }} material="flat" />
+    )}
     <node name={body}>
       <mesh
         name="TrailWind"

@@ -19,10 +19,8 @@ export const PetGlow = ({ name, colors: [color, edge, light], sign, points = 8 }
     pieces={[
       {
         ...star(0.42, [color, edge], 1, { points, y: 0.22 }),
-        moves: {
-          rotZ: track([0, 0], [0.8, 360 / points]),
-          scale: track([0, 0.85], [0.2, 1.1], [0.4, 0.85], [0.6, 1.1], [0.8, 0.85]),
-        },
+        spins: 60,
+        moves: { scale: track([0, 0.85], [0.2, 1.1], [0.4, 0.85]) },
       },
     ]}
   >

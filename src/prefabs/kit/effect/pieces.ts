@@ -14,11 +14,13 @@ export interface Piece {
   shape: Shape
   material?: Mesh['material']
   ground?: boolean // lies there; else it stands and faces the player
+  own?: string // a node above it, which whoever plays the effect finds and makes as large as it strikes
   x?: number
   y?: number // up the screen
   lift?: number // above others that lie on the ground, too
   turn?: number // degrees: clockwise, or about the vertical on the ground
   size?: number
+  spins?: number // degrees a second, anticlockwise
   moves?: Partial<Record<Moving, Track>>
 }
 
@@ -49,6 +51,16 @@ export function star(size: number, colors: Tones, seconds = 0.2, more: Timed & {
     ...place,
   }
 }
+
+/** For a moment all is light, whatever stands there. */
+export const flash = (delay = 0, alpha = 50): Piece => ({
+  shape: { make: 'effectStar', color: '#FFF6E2', points: 12, inner: 1 },
+  size: 60,
+  moves: {
+    z: track([0, 20]), // before everybody
+    opacity: track([delay, 0], [delay + 0.01, alpha], [delay + 0.05, 0.8 * alpha], [delay + 0.16, 0]),
+  },
+})
 
 /** A ring that runs outwards over the ground. */
 export function wave(

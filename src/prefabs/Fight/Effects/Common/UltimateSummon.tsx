@@ -1,11 +1,45 @@
-import { Particles, range } from '#engine'
-import { fades } from '#prefabs/kit/Effect'
+import { Animation, Particles, range } from '#engine'
+import { Grounded } from '#fight/effects/Grounded'
+import { fades, track } from '#prefabs/kit/Effect'
 
 const round = { type: 3, radius: 0.2, scale: { x: 1, y: 1, z: 1 }, angle: 0, arc: 360 } as const
 
-/** Rays, a ring and sparks behind a hero who gathers all his strength; the class gives them the colour of his grade. */
+/**
+ * The road grows dark, and rays, a ring and sparks surround a hero who gathers all his strength; the class gives them the
+ * colour of his grade.
+ */
 export default (
   <node name="UltimateSummon">
+    <Animation
+      clips={{
+        In: {
+          length: 0.85,
+          tracks: {
+            'Ground/Night.opacity': track([0, 0], [0.1, 150], [0.5, 150], [0.8, 0]),
+            'Ground/Rays.scale': track([0, 2], [0.14, 13], [0.5, 16], [0.8, 5]),
+            'Ground/Rays.opacity': track([0, 0], [0.06, 130], [0.5, 110], [0.8, 0]),
+            'Ground/Rays.rotY': track([0, 0], [0.8, 50]),
+          },
+        },
+      }}
+      defaultClip="In"
+    />
+    <node name="Ground" z={-1.5}>
+      <Grounded />
+      <mesh
+        name="Night"
+        scale={60}
+        shape={{ make: 'effectRing', color: '#1E1230', fill: 1, dashes: 0 }}
+        material="shadow"
+      />
+      <mesh
+        name="Rays"
+        y={0.03}
+        rotX={-90}
+        shape={{ make: 'effectStar', color: '#FFFFFF', points: 18, inner: 0.12 }}
+        material="flat"
+      />
+    </node>
     <node name="Aura">
       <Particles
         auto={false}

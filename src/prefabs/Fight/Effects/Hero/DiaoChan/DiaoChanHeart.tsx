@@ -1,6 +1,6 @@
 import { at } from '#engine'
 import { _Effect } from '#fight/effects/_Effect'
-import { Still } from '#fight/effects/Still'
+import { FaceCamara } from '#fight/effects/parts'
 import { Trail } from '#prefabs/kit/Effect'
 
 /** A green heart: whoever gets it is well again, and in a hurry. */
@@ -9,7 +9,7 @@ export default (
     <_Effect bodies={[at('Heart')]} />
     <node name="Heart">
       <node name="Front">
-        <Still tilt={-45} />
+        <FaceCamara />
         <mesh
           scale={0.7}
           shape={{ make: 'effectSign', kind: 'heart', color: '#7FE05C', edge: '#1E6B3A' }}

@@ -1,6 +1,7 @@
 import { Animation } from '#engine'
+import { FaceCamara } from '#fight/effects/parts'
 import { Still } from '#fight/effects/Still'
-import { crack, Dust, Effect, ours, Stones, star, track, wave } from '#prefabs/kit/Effect'
+import { crack, Dust, Effect, flash, ours, Stones, star, track, wave } from '#prefabs/kit/Effect'
 
 const LANDS = 0.4 // s
 
@@ -10,6 +11,7 @@ export default (
     name="GuanyuSkill"
     turned
     pieces={[
+      flash(LANDS),
       crack(0.98, '#2FD69C', '#1C7A55', 0.8, LANDS),
       wave(1.14, ours, 0.5, { delay: LANDS }),
       star(0.9, ['#2FD69C', '#0F6B5F'], 0.26, { points: 12, delay: LANDS, y: 0.22 }),
@@ -17,7 +19,7 @@ export default (
   >
     <node name="ModelContainer">
       <node name="Model" z={0.3}>
-        <Still tilt={-45} />
+        <FaceCamara />
         <Animation
           clips={{
             In: {

@@ -8,7 +8,8 @@ export default (
     pieces={[
       {
         ...star(0.5, ['#FFC53A', '#E8452F'], 1, { points: 8 }),
-        moves: { rotZ: track([0, 0], [0.4, 45]), scale: track([0, 0.8], [0.2, 1.15], [0.4, 0.8]) },
+        spins: 110,
+        moves: { scale: track([0, 0.8], [0.2, 1.15], [0.4, 0.8]) },
       },
     ]}
   >

@@ -7,6 +7,7 @@ export default (
     colors={['#E8452F', '#8E1D27']}
     clips={['lvbu_relic_slash_in', 'lvbu_relic_slash_out']}
     body="Slash"
+    trails
     player={<_Effect />}
   />
 )

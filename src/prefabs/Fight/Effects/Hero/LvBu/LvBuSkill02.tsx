@@ -1,4 +1,5 @@
 import { Animation } from '#engine'
+import { Rotater } from '#fight/effects/parts'
 import { LvBuSkill02 } from '#fight/effects/variants'
 import { Sparks, track } from '#prefabs/kit/Effect'
 
@@ -13,8 +14,6 @@ export default (
           loop: true,
           tracks: {
             'Beam/Light.scaleX': track([0, 1], [0.1, 0.86], [0.2, 1]),
-            'Impact/Star.rotZ': track([0, 0], [0.2, 40]),
-            'Muzzle/Star.rotZ': track([0, 0], [0.2, -40]),
           },
         },
       }}
@@ -25,17 +24,16 @@ export default (
     </node>
     <node name="Impact">
       <node rotX={-45}>
-        <mesh
-          name="Star"
-          scale={1.8}
-          shape={{ make: 'effectStar', color: '#FF8C33', edge: '#B4231F' }}
-          material="flat"
-        />
+        <mesh name="Star" scale={1.8} shape={{ make: 'effectStar', color: '#FF8C33', edge: '#B4231F' }} material="flat">
+          <Rotater angularSpeed={200} />
+        </mesh>
       </node>
       <Sparks keeps color="#FFE14A" count={30} size={[0.3, 0.5]} speed={[3, 5]} />
     </node>
     <node name="Muzzle" rotX={-45}>
-      <mesh name="Star" scale={1.5} shape={{ make: 'effectStar', color: '#FFC53A', edge: '#B4231F' }} material="flat" />
+      <mesh name="Star" scale={1.5} shape={{ make: 'effectStar', color: '#FFC53A', edge: '#B4231F' }} material="flat">
+        <Rotater angularSpeed={-200} />
+      </mesh>
     </node>
   </node>
 )

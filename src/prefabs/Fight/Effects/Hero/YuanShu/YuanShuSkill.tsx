@@ -1,5 +1,5 @@
 import { Still } from '#fight/effects/Still'
-import { Effect, Stones, track } from '#prefabs/kit/Effect'
+import { crack, Effect, flash, Stones, track } from '#prefabs/kit/Effect'
 
 const LANDS = 1.1 // s
 
@@ -7,7 +7,10 @@ const LANDS = 1.1 // s
 export default (
   <Effect
     name="YuanShuSkill"
+    turned
     pieces={[
+      flash(LANDS),
+      crack(0.5, '#B4540F', '#8F6A2E', 0.6, LANDS),
       {
         shape: { make: 'effectFan', color: '#FFC53A', edge: '#B4540F', angle: 100 },
         material: 'flat',

@@ -1,4 +1,4 @@
-import { crack, Dust, Effect, Sparks, Stones, star, track } from '#prefabs/kit/Effect'
+import { crack, Dust, Effect, Sparks, Stones, star, track, wave } from '#prefabs/kit/Effect'
 
 const LANDS = 0.13 // s
 const HIGH = 0.76 // of its width, as the player sees it
@@ -17,25 +17,11 @@ export default (
         moves: { ...dive, rotZ: track([0, 0], [LANDS, -200]) },
       },
       { shape: { make: 'effectHeavy', kind: 'mask' }, ...falling, moves: dive },
+      wave(1.25, '#FF5A4A', 0.5, { own: 'YuanHuan04', delay: LANDS }),
+      wave(1, '#FF5A4A', 0.5, { own: 'YuanHuan05', delay: LANDS + 0.08 }),
       star(1.15, ['#FF4F7E', '#8E1D4A'], 0.3, { points: 13, delay: LANDS }),
     ]}
-    moves={{
-      'YuanHuan04/Ring.scale': track([0, 0], [LANDS, 0.2], [0.4, 1.15], [0.6, 1.25]),
-      'YuanHuan04/Ring.opacity': track([0, 255], [0.4, 230], [0.6, 0]),
-      'YuanHuan05/Ring.scale': track([0, 0], [LANDS + 0.08, 0.2], [0.5, 0.9], [0.7, 1]),
-      'YuanHuan05/Ring.opacity': track([0, 255], [0.5, 230], [0.7, 0]),
-    }}
   >
-    {['YuanHuan04', 'YuanHuan05'].map(name => (
-      <node name={name}>
-        <mesh
-          name="Ring"
-          y={0.04}
-          shape={{ make: 'effectRing', color: '#FF5A4A', width: 0.06, fill: 0, dashes: 0 }}
-          material="shadow"
-        />
-      </node>
-    ))}
     <Stones color="#8A5A6E" delay={LANDS} count={12} />
     <Sparks color="#FFE14A" delay={LANDS} count={12} size={[0.08, 0.14]} speed={[1.2, 2]} life={[0.35, 0.6]} />
     <Dust color="#F3D2C0" delay={LANDS} from={0.35} size={[0.12, 0.2]} speed={[0.5, 0.9]} />

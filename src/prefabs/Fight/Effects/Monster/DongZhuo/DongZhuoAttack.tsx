@@ -1,3 +1,4 @@
+import { FaceCamara } from '#fight/effects/parts'
 import { Still } from '#fight/effects/Still'
 import { DongZhuoAttack } from '#fight/effects/variants'
 import { Dust, Effect, Stones, track } from '#prefabs/kit/Effect'
@@ -15,7 +16,7 @@ export default (
     }}
   >
     <node name="Scale" rotX={-45}>
-      <Still tilt={-45} />
+      <FaceCamara />
       <node name="YuanZhu2">
         <mesh
           name="Burst"

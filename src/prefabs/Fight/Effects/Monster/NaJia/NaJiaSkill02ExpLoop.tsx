@@ -9,7 +9,8 @@ export default (
       {
         shape: { make: 'effectStar', color: '#7FD8FF', edge: '#2C74C9', core: '#FFFFFF', points: 12 },
         size: 1.5,
-        moves: { rotZ: track([0, 0], [0.6, 60]), scale: track([0, 1], [0.15, 1.18], [0.3, 1], [0.45, 1.18], [0.6, 1]) },
+        spins: 100,
+        moves: { scale: track([0, 1], [0.15, 1.18], [0.3, 1], [0.45, 1.18], [0.6, 1]) },
       },
     ]}
   >

@@ -1,3 +1,4 @@
+import { FaceCamara } from '#fight/effects/parts'
 import { Still } from '#fight/effects/Still'
 import { Effect, Strewn, track } from '#prefabs/kit/Effect'
 
@@ -13,7 +14,7 @@ export default (
     }}
   >
     <node name="Scale" rotX={-45}>
-      <Still tilt={-45} />
+      <FaceCamara />
       <mesh
         name="Burst"
         z={1.6}

@@ -1,3 +1,4 @@
+import { FaceCamara, Rotater } from '#fight/effects/parts'
 import { Still } from '#fight/effects/Still'
 import { Effect, Strewn, track } from '#prefabs/kit/Effect'
 
@@ -7,14 +8,15 @@ export default (
     name="XingMoWuShiSkill01"
     loop
     moves={{
-      'Scale/Points.rotZ': track([0, 0], [1.2, 60]),
-      'Scale/Points.scale': track([0, 2.7], [0.3, 2.85], [0.6, 2.7], [0.9, 2.85], [1.2, 2.7]),
-      'Scale/Star.scale': track([0, 1.3], [0.3, 1.4], [0.6, 1.3], [0.9, 1.4], [1.2, 1.3]),
+      'Scale/Points.scale': track([0, 2.7], [0.3, 2.85], [0.6, 2.7]),
+      'Scale/Star.scale': track([0, 1.3], [0.3, 1.4], [0.6, 1.3]),
     }}
   >
     <node name="Scale" rotX={-45}>
-      <Still tilt={-45} />
-      <mesh name="Points" z={1} shape={{ make: 'effectShield', color: '#FF5A4A', edge: '#5B2FA0' }} material="flat" />
+      <FaceCamara />
+      <mesh name="Points" z={1} shape={{ make: 'effectShield', color: '#FF5A4A', edge: '#5B2FA0' }} material="flat">
+        <Rotater angularSpeed={50} />
+      </mesh>
       <mesh
         name="Star"
         z={1.1}

@@ -1,3 +1,4 @@
+import { FaceCamara } from '#fight/effects/parts'
 import { Still } from '#fight/effects/Still'
 import { Effect, Strewn, track } from '#prefabs/kit/Effect'
 
@@ -12,7 +13,7 @@ export default (
     }}
   >
     <node name="Slash">
-      <Still tilt={-45} />
+      <FaceCamara />
       <node name="Moon" y={-0.95}>
         <mesh
           rotX={-90}

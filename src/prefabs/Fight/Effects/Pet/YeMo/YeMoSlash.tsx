@@ -1,4 +1,4 @@
-import { Still } from '#fight/effects/Still'
+import { FaceCamara } from '#fight/effects/parts'
 import { Gust } from '#prefabs/kit/Effect'
 
 /** A dark moon flies over the field. */
@@ -13,7 +13,7 @@ export default (
       material="flat"
     />
     <node name="Glow" y={0.46} z={-0.1}>
-      <Still tilt={-45} />
+      <FaceCamara />
       <mesh
         scale={0.42}
         shape={{ make: 'effectSign', kind: 'moon', color: '#FFF1C9', edge: '#2A2560' }}
