@@ -3,8 +3,8 @@ import { entityBundle } from '#framework/assets/entityBundle'
 import { kv } from '#framework/kv'
 
 const models =
-  `ZhuGeliang, HuangGai, XuShu, GuanYinping, HuangYueying, YanLiang, Daqiao, YuanShu, CaoCao, XiahouYuan, DiaoChan, GuanYu, ZhangFei,
-  HuangZhong, LvBu, LvBuRed, SunWuKong, SunWuKongRed, ZhuBaJie, ZhuBaJieRed, ShaWuJing, ShaWuJingRed, SanZang, XiaoKuLou, DeamonWolf,
+  `ZhuGeLiang, HuangGai, XuShu, GuanYinping, HuangYueying, YanLiang, DaQiao, YuanShu, CaoCao, XiahouYuan, DiaoChan, GuanYu, ZhangFei,
+  HuangZhong, LvBu, LvBuRed, SunWuKong, SunWuKongRed, ZhuBaJie, ShaWuJing, SanZang, XiaoKuLou, HuoLang,
   LangRen, LianXiZhuang, ZiBaoZhaDan, DuTengHua, DanMo, Dan, MoYing, XiaBing, LuoGuai, MoGuDa, MoGuXiao, XiaoYouLing, HuaPen,
   DuZhiZhu, ShiGuai, ShuZhuang, ShiGuangJingLing, KuangShu, DuFeng, BianFu, ShaYu, HuaJingLing, HuoFu, KuLouFaShi, ZiBaoDuDan,
   ZiBaoWen, KuLouWang, RongYanGuai, HuoLong, ZhiZhuWang, YouLingWang, SanTouShe, DongZhuo, ShenHaiJuRen, NaJia, XingMoWuShi, ChaLi`.split(
@@ -22,7 +22,7 @@ interface Collider {
 
 /**
  * Reads from the fighters' prefabs what the table of models says of their bodies: shapes below "Collider", and the node
- * "Radius". Whoever draws a fighter with them copies the two lists from the log.
+ * "Radius".
  */
 export class Test extends Component {
   models = models

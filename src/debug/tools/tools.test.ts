@@ -2,6 +2,8 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { Animation, Camera, Node, type Prefab, scene, type Vec3 } from '#engine'
 import { jsx } from '#engine/jsx-runtime'
 import { kv } from '#framework/kv'
+import { gb } from '#game/gb'
+import { playFight } from '../../../tests/whole/fight'
 import { offer, playFramework } from '../../../tests/whole/framework'
 import { LogCameraPos } from './LogCameraPos'
 import { DrawSlashPath, LogFirepoint, LogSlashPath } from './slashes'
@@ -13,10 +15,13 @@ let game: Awaited<ReturnType<typeof playFramework>>
 let lines: string[]
 beforeEach(async () => {
   game = await playFramework()
+  listen()
+})
+function listen(): void {
   lines = []
   for (const way of ['log', 'error'] as const)
     vi.spyOn(kv, way).mockImplementation((...words) => void lines.push(words.join(' ')))
-})
+}
 afterEach(() => void vi.restoreAllMocks())
 
 /** A node in the scene, with a component that has these settings. */
@@ -53,6 +58,19 @@ test('reads the bodies of fighters from their prefabs', async () => {
   place(Test, { models: ['Whole', 'Nobody'] })
   await game.run(0.5)
   expect([lines.length, lines.at(-1)]).toEqual([2, 'load asset failed Fight/Entity/Nobody']) // after the loader's own
+})
+
+test('finds that all figures are as thick and high as the table of models says', async () => {
+  const { game } = await playFight()
+  listen()
+  const { models } = place(Test)
+  await game.until(() => lines.length >= 2, 5)
+  const { model } = gb.Database
+  const rows = models.map(name => model.getTable().find(({ prefab }) => prefab === `Fight/Entity/${name}`)!)
+  const [bodies, radii] = lines.map(line => JSON.parse(line))
+  const measured = bodies.map(([{ raidus, height }]: [{ raidus: number; height: number }]) => [raidus, height])
+  expect(measured).toEqual(rows.map(({ colliders }) => [colliders[0]!.raidus, colliders[0]!.height]))
+  expect(radii).toEqual(rows.map(({ radius }) => radius))
 })
 
 /** Its hand moves one metre a second while it strikes. */

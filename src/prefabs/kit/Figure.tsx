@@ -29,6 +29,7 @@ interface HeroProps extends Common {
 interface MonsterProps extends Common {
   look: FigureRow
   blow?: BlowName
+  body?: [radius: number, height: number] // that can be hit, as in the table of models
   falls?: number // seconds until it lies on the ground when it dies as a boss
   shadow?: number // radius
 }
@@ -52,6 +53,7 @@ export function Hero({
       shape={{ make: 'figure', plan: 'person', rim: '#FFE7B0', ...body, sizes: { Head: 0.95, ...body.sizes } }}
       anchors={anchors}
       height={height}
+      body={[0.42, 1.4]}
       fire={fire}
       clips={{
         Idle: posed(idle, stance),
@@ -75,6 +77,7 @@ export function Monster({
   look,
   blow = 'lunge',
   height = 1.4,
+  body = [0.45, 1.1],
   fire = [],
   clips,
   anchors,
@@ -89,6 +92,7 @@ export function Monster({
       shape={{ make: 'figure', rim: '#FFC9E0', lean: true, ...look }}
       anchors={anchors}
       height={height}
+      body={body}
       fire={fire}
       clips={{
         Idle: posed(idle, stance),
@@ -119,6 +123,7 @@ export function Pet({ name, look, blow = 'call', lands = 0.33, glow = [[0, 1.1, 
       shape={{ make: 'figure', plan: 'beast', rim: '#FFE7B0', ...look }}
       material="pet"
       height={1.4}
+      body={[0.45, 1]}
       fire={[]}
       clips={{ Idle: idle, Walk: walk, Attack: combo(lands + 0.5, [lands, blow]), ...clips }}
       shadow={0.42}
@@ -133,10 +138,15 @@ export function Pet({ name, look, blow = 'call', lands = 0.33, glow = [[0, 1.1, 
 interface BodyProps extends Required<Omit<Common, 'children' | 'anchors' | 'stance'>> {
   anchors?: Record<string, number>
   shape: Shape & { sizes?: Sizes }
+  body: [radius: number, height: number]
   material?: 'fighter' | 'pet'
   shadow: number
   children?: unknown
 }
+
+/** For the makers' tool that lists all bodies; players' figures do without. */
+const isMeasured = import.meta.env.MODE !== 'production'
+const tube = { make: 'effectOutline', kind: 'tube', color: '#FF5A4A' }
 
 /** The nodes that every fight binds. */
 const Body = ({
@@ -144,6 +154,7 @@ const Body = ({
   shape,
   material = 'fighter',
   height,
+  body: [radius, tall],
   fire,
   clips,
   anchors = {},
@@ -182,6 +193,12 @@ const Body = ({
     {fire.map(([x, y, z], i) => (
       <node name={`FirePoint${i}`} x={x} y={y} z={z} />
     ))}
+    {isMeasured && [
+      <node name="Collider" active={false}>
+        <mesh name="Cylinder" scaleX={2 * radius} scaleY={tall} scaleZ={2 * radius} shape={tube} material="flat" />
+      </node>,
+      <node name="Radius" scaleX={2 * radius} />,
+    ]}
   </mesh>
 )
 

@@ -6,6 +6,7 @@ export default (
     name="ChaLi"
     blow="cast"
     height={4.2}
+    body={[0.76, 2.6]}
     shadow={1}
     fire={[
       [-0.4, 1.3, 1.1],

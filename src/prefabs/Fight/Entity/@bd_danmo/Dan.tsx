@@ -5,6 +5,7 @@ export default (
   <Monster
     name="Dan"
     height={1.2}
+    body={[0.3, 0.7]}
     shadow={0.38}
     clips={{ Spawn: spawn, Shake: shake }}
     look={{

@@ -6,6 +6,7 @@ export default (
     name="DongZhuo"
     blow="slash"
     height={3.8}
+    body={[0.76, 2.6]}
     shadow={1}
     stance={{ 'HandR.rotZ': 16 }}
     fire={[

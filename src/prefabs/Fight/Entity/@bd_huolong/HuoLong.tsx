@@ -5,6 +5,7 @@ export default (
   <Monster
     name="HuoLong"
     height={4.1}
+    body={[0.76, 2.6]}
     shadow={1.1}
     blow="smash"
     falls={0.633}

@@ -1,10 +1,14 @@
+import { LongWangAnimation } from '#fight/effects/parts'
 import { dragonRoar, Monster, pearlCall, sinks, swims, tailSweep } from '#prefabs/kit/Figure'
+
+const ROARS = 2.6 // s
 
 /** The dragon king of the eastern sea, who looks for his pillar. */
 export default (
   <Monster
     name="LongWang"
     height={4.7}
+    body={[0.76, 2.6]}
     shadow={1.6}
     fire={[
       [0, 0.1, 2],
@@ -13,10 +17,16 @@ export default (
       [1.2, 0.6, 1.6],
     ]}
     clips={{
-      Idle: swims,
+      Idle: { ...swims, events: [[0, 'idle']] },
       Walk: swims,
-      Attack: dragonRoar(2.6),
-      Skill01: tailSweep(2, 0.9),
+      Attack: {
+        ...dragonRoar(ROARS),
+        events: [
+          [0.4 * ROARS, 'roarBegin'],
+          [0.75 * ROARS, 'endRoar'],
+        ],
+      },
+      Skill01: { ...tailSweep(2, 0.9), events: [[0.9, 'skill01']] },
       Skill02: pearlCall(2.3, 1),
       Die: sinks(),
     }}
@@ -49,6 +59,7 @@ export default (
       sizes: { Root: 1.9, Head: 1.2, Body: 1.15 },
     }}
   >
+    <LongWangAnimation />
     <node name="RaorAnchor" y={2.6} z={1.1} />
   </Monster>
 )

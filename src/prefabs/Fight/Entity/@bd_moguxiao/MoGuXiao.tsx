@@ -5,6 +5,7 @@ export default (
   <Monster
     name="MoGuXiao"
     height={0.95}
+    body={[0.3, 0.7]}
     shadow={0.3}
     clips={{ Summon: summon, SummonEnd: summonEnd }}
     look={{

@@ -6,6 +6,7 @@ export default (
     name="NaJia"
     blow="cast"
     height={4.1}
+    body={[0.76, 2.6]}
     shadow={1.3}
     stance={{ 'HandR.rotZ': 12 }}
     fire={[

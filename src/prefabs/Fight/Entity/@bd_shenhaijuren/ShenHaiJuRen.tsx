@@ -6,6 +6,7 @@ export default (
     name="ShenHaiJuRen"
     blow="smash"
     height={4.3}
+    body={[0.76, 2.6]}
     shadow={1}
     fire={[
       [0, 0.6, 1.4],

@@ -8,6 +8,7 @@ export default (
   <Monster
     name="XingMoWuShi"
     height={4}
+    body={[0.76, 2.6]}
     shadow={1}
     stance={{ 'HandR.rotZ': 30, 'ArmR.rotZ': -10 }}
     falls={1.77}
