@@ -112,9 +112,8 @@ export const commands: CommandRows = {
     ask: {},
     does(call) {
       const run = runOf(call)
-      const isThere = run.level > 1 && run.pos[0] === 0 // and the answer got lost
-      if (!isThere && cellAt(run, ...run.pos).c !== MazeCellType.Boss) refuse(messages.wayBlocked)
-      if (!isThere) climb(call, run)
+      if (cellAt(run, ...run.pos).c !== MazeCellType.Boss) refuse(messages.wayBlocked)
+      climb(call, run)
       return told(call, run)
     },
   },
@@ -271,7 +270,6 @@ const isNext = ({ pos }: MazeRun, row: number) => row === pos[0] + 1
 
 function click(call: Call, run: MazeRun, row: number, col: number): Clicked {
   const cell = cellAt(run, row, col)
-  if (row === run.pos[0]) return { action: MazeAction.Reset } // he doesn't know yet that his heroes are there
   if (cell.h || cell.s === MazeCellState.Done) return { action: MazeAction.Nothing }
   if (!isNext(run, row)) return { action: MazeAction.ViewInfo, args: contentOf(call, run, cell) }
   if (isGuarded(cell)) {

@@ -185,10 +185,7 @@ export const cellAt = ({ map }: MazeRun, row: number, col: number): MazeCell =>
 export const isGuarded = ({ c }: MazeCell): boolean =>
   c === MazeCellType.Monster || c === MazeCellType.EliteMonster || c === MazeCellType.Boss
 
-/**
- * The way goes on over this stone, and the others of its row are gone. It takes energy once; who asks again hears the
- * same, since the answer may have got lost.
- */
+/** The way goes on over this stone, and the others of its row are gone. It takes energy the first time only. */
 export function choose(call: Call, run: MazeRun, row: number, col: number): Change[] {
   const cell = cellAt(run, row, col)
   if (cell.s === MazeCellState.NotDo) {
