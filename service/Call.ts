@@ -13,6 +13,8 @@ export interface Call {
   settings: Settings
   /** All players', as others may see them. */
   standings: readonly Standing[]
+  /** By player, when the wrong codes are forgotten that he has tried. A refusal would change nothing in his record. */
+  wrongCodes: Map<string, Sec>
   /** From 0 to below 1. */
   random(): number
   /** Goes into the answer as `info`. Empty now; once the command has ended it holds every changed record. */

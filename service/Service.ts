@@ -36,6 +36,8 @@ export class Service {
   /** The newest channel of each player. */
   readonly online = new Map<string, Channel>()
 
+  private readonly wrongCodes: Call['wrongCodes'] = new Map()
+
   constructor(readonly world: World) {
     this.players = new Players(world.files, world.log)
     this.standings = new Standings(world.files)
@@ -102,9 +104,10 @@ export class Service {
 
   callOf({ info, srv }: Player): Call {
     const { now, tables, settings, random } = this.world
+    const { wrongCodes } = this
     const standings = this.standings.list
     const seconds = Math.floor(now() / 1000) + srv.delta
-    return { me: info, srv, now: seconds, tables, settings, standings, random, changes: {}, code: 0 }
+    return { me: info, srv, now: seconds, tables, settings, standings, wrongCodes, random, changes: {}, code: 0 }
   }
 }
 

@@ -46,6 +46,7 @@ export const messages = {
 
   badName: '名字要在1到14个字之间，不能有特殊符号',
   badCode: '兑换码有误',
+  manyCodes: '错得太多了，过几分钟再试吧',
   usedCode: '这个兑换码已经用过了',
 
   noFight: '没有进行中的战斗',

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import * as data from '../data/tables'
-import { begin } from './client'
+import { asked, begin, connect } from './client'
 
 const play = () => begin({ tables: data.tables })
 
@@ -80,6 +80,22 @@ test('a code works once, and only when the player has chosen', async () => {
   expect((await exchange('LINGCHONG')).need_select).toMatchObject({ id: '2401' })
   await client.refused('cdk_exchange', { code: 'LINGCHONG', pet_id: '1' }) // not one of those offered
   expect((await exchange('LINGCHONG', { pet_id: '3' })).rewards).toMatchObject([{ type: 'pet', id: '3' }])
+})
+
+test('who guesses codes has one try a minute before long, others have all of theirs', async () => {
+  const { service, client, later } = await begin()
+  const tried = async (by: typeof client, code: string) => (await by.call('cdk_exchange', { code }))!.msg
+  for (let i = 0; i < 5; i++) expect(await tried(client, `GUESS${i}`)).toBe('兑换码有误')
+  const other = await connect(service)
+  await other.ask('login', { ...asked, uuid: 'device_of_another_player' })
+  expect([await tried(client, 'NIREN666'), await tried(other, 'NIREN666')]).toEqual(['错得太多了，过几分钟再试吧', ''])
+  later(60)
+  expect([await tried(client, 'GUESS6'), await tried(client, 'NIREN666')]).toEqual([
+    '兑换码有误',
+    '错得太多了，过几分钟再试吧',
+  ])
+  later(60)
+  expect(await tried(client, 'NIREN666')).toBe('')
 })
 
 test('reminders are paid once, whatever else is subscribed', async () => {

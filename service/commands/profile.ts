@@ -124,7 +124,7 @@ export const commands: CommandRows = {
     ask: { code: text(), ...choice },
     does(call, { code, ...choice }) {
       const name = code.trim().toUpperCase()
-      const rewards = Object.hasOwn(codes, name) ? codes[name]! : refuse(messages.badCode)
+      const rewards = codes[knownCode(call, name)]!
       const mark = `code ${name}`
       if (call.srv.once[mark]) refuse(messages.usedCode)
       const need_select = rewards.find(reward => lacksChoice(call, reward, choice))
@@ -133,6 +133,18 @@ export const commands: CommandRows = {
       return { info: call.changes, ...grant(call, rewards, choice) }
     },
   },
+}
+
+const GUESSES = 5 // wrong codes that may follow one another
+const PAUSE = 60 // s after which one of them is forgotten
+
+/** Refuses a wrong one. Nobody finds the codes by trying thousands. */
+function knownCode({ me, now, wrongCodes }: Call, name: string): string {
+  const forgotten = Math.max(now, wrongCodes.get(me.player_id) ?? 0)
+  if (forgotten > now + (GUESSES - 1) * PAUSE) refuse(messages.manyCodes)
+  if (Object.hasOwn(codes, name)) return name
+  wrongCodes.set(me.player_id, forgotten + PAUSE)
+  return refuse(messages.badCode)
 }
 
 const REMINDERS = 2 // the first ones are paid
