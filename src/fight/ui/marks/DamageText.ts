@@ -137,6 +137,9 @@ export class DamageText extends UIBase {
   override async hide(): Promise<void> {
     this.node.active = false
     this.speaker = null
+  }
+  /** Also when the fight ends, and nobody hides it. */
+  override onDisable(): void {
     leaveRoom(this.room)
   }
 
