@@ -1,7 +1,4 @@
-import type { Answer } from '#shared/commands'
-import type { ChapterSettled } from '#shared/commands/chapters'
 import type { Treasure } from '#shared/commands/offers'
-import type { Digits } from '#shared/digits'
 import type { SavedFight } from '#shared/fight'
 import type { PassState, PlayerInfo, Sec } from '#shared/player'
 import type { RewardEntry } from '#shared/reward'
@@ -9,6 +6,7 @@ import type { Answered } from './answered'
 import type { ArenaState } from './player/arena'
 import type { Attempt, Reign } from './player/demonKing'
 import type { Due } from './player/dues'
+import type { Ended } from './player/ended'
 import type { Choice } from './player/items'
 import type { MazeState } from './player/maze'
 import type { Grant } from './player/rewards'
@@ -39,14 +37,14 @@ export interface Private {
   fight?: OpenFight
   done: Record<string, number> // how often since the beginning, for tasks and achievements
   sixEars: number // draws without a show since the last one
-  ended?: ChapterSettled // the last fight, for a client that lost the answer and asks again
-  settled?: RewardEntry[] // its rewards; a video multiplies them once
+  ended: Ended
+  settled?: RewardEntry[] // what the last chapter brought; a video multiplies it once
   swept?: RewardEntry[] // the same for the last sweep
   orders: Order[] // the newest last
   boxes?: Record<string, number> // how many until cards of a grade are sure
   newcomer: number // tasks of newcomers that were rewarded
   achieved: string[] // achievements that were
-  rewarded?: RewardEntry[] // by the last one; a video brings it once more
+  doubles: Record<string, RewardEntry[]> // by achievement: what a video still brings once more
   passSince: Sec // when its season was first seen
   passBase: Record<string, number> // what was counted when each running pass task began
   passes: PassState[] // of other seasons, kept for a clock that was wrong
@@ -59,7 +57,6 @@ export interface Private {
   reign?: Reign // of the demon king whom the player fights
   reigns?: Reign[] // others, kept for a clock that was wrong
   attempt?: Attempt // that isn't settled yet
-  struck?: { ask: Digits; answer: Omit<Answer<'mowang_settle'>, 'info'> } // the last one's result, for a client that asks again
   bounty?: Bounty
   warpath?: WarpathState
   maze?: MazeState
@@ -73,13 +70,12 @@ export interface Order {
   granted?: Grant
 }
 
-/** The last bounty trial. Once settled it keeps what it has brought, for a client that asks again. */
+/** The last bounty trial. */
 export interface Bounty {
+  id: string
   begun: Sec
   isOpen: boolean
-  progress?: number // share of the time, as it was told
-  rewards?: RewardEntry[]
-  multiplied?: boolean // by a video
+  rewards?: RewardEntry[] // a video multiplies them once
 }
 
 /** With rewards it stays unread until they are taken. */
@@ -92,6 +88,7 @@ export interface Letter {
 
 /** A chapter fight between its begin and its settlement. */
 export interface OpenFight {
+  id: string
   chapter: number
   begun: Sec
   paid?: number // stamina, which comes back when nothing was played

@@ -38,13 +38,16 @@ function record(
 
 async function inFight() {
   const game = await begin()
-  await game.client.ask('fight_stage_begin', { chapter: 1 })
+  const { fight_id } = await game.client.ask('fight_stage_begin', { chapter: 1 })
   game.later(60)
   const save = (level: number, more?: Partial<SavedFight>, seal?: Partial<FightPayload>) =>
     game.client.call('fight_stage_save', { fight_data: record(game.first.pw, level, more, seal) })
   const end = (level: number, won: boolean, more?: Partial<SavedFight>, seal?: Partial<FightPayload>) =>
-    game.client.ask('fight_stage_end', { fight_data: record(game.first.pw, level, more, seal), is_win: won })
-  return { ...game, save, end }
+    game.client.ask('fight_stage_end', {
+      fight_data: record(game.first.pw, level, { fight_id, ...more }, seal),
+      is_win: won,
+    })
+  return { ...game, fight_id, save, end }
 }
 
 describe('how a fight ends', () => {
@@ -55,14 +58,13 @@ describe('how a fight ends', () => {
     ['lost although the last saves got lost', 0, 3, false, 2, 30],
     ['said to be won before the last level', 1, 2, true, 1, 20],
   ])('%s', async (_, saved, level, won, wave, gold) => {
-    const { client, save, end, first } = await inFight()
+    const { save, end, first } = await inFight()
     await save(saved)
     const settled = await end(level, won)
     expect(settled).toMatchObject({ chapter: 1, wave, new: true, exp: 0, add_exp: level * 5 })
     expect(settled.info).toMatchObject({ wave, gold: first.info.gold + gold, tz_cnt: 1 })
     expect(settled.rewards).toContainEqual({ type: 'gold', id: '', cnt: gold })
-    const again = await client.ask('fight_stage_end', { fight_data: record(first.pw, 3), is_win: true })
-    expect(again).toEqual({ ...settled, info: {} }) // the answer was lost
+    expect(await end(3, true)).toEqual({ ...settled, info: {} }) // the answer was lost
   })
 
   test.each([
@@ -128,15 +130,16 @@ describe('a fight that was left', () => {
     const { settle, info } = await client.ask('fight_stage_back', { is_continue: false })
     expect(settle).toMatchObject({ wave: 2, exp: 0, add_exp: 10 })
     expect(info).toMatchObject({ wave: 2, tz_cnt: 1 })
-    await client.refused('fight_stage_back', { is_continue: true })
-    expect(await client.ask('fight_stage_back', { is_continue: false })).toEqual({ settle, info: {} }) // the answer was lost
+    for (const is_continue of [true, false]) await client.refused('fight_stage_back', { is_continue })
   })
 
   test('is settled when the next begins', async () => {
-    const { client, save, later } = await inFight()
+    const { client, save, later, first, fight_id } = await inFight()
     await save(2)
     later(10)
     await client.ask('fight_stage_begin', { chapter: 1 })
+    const old = { fight_data: record(first.pw, 3, { fight_id }), is_win: true }
+    await client.refused('fight_stage_end', old) // it can't count for the new one
     expect(await client.ask('get_my_info', {})).toMatchObject({ wave: 2, tz_cnt: 1, tili: 55 })
   })
 

@@ -188,10 +188,11 @@ test('the most harm to a demon king counts, to the last digit, once', async () =
   const { client, brief, seal, later } = await play()
   expect(await brief('mwtz')).toMatchObject({ rank: -1, remain: 2 })
   const fight = async (damage: string) => {
-    await client.ask('mowang_challenge', {})
-    await client.ask('mowang_challenge', {}) // its answer got lost
-    const settled = await client.ask('mowang_settle', { damage, payload: seal() })
-    expect(await client.ask('mowang_settle', { damage, payload: seal() })).toMatchObject({ ...settled, info: {} })
+    const { fight_id } = await client.ask('mowang_challenge', {})
+    expect(await client.ask('mowang_challenge', {})).toEqual({ fight_id }) // its answer got lost
+    const result = { damage, payload: seal(), fight_id }
+    const settled = await client.ask('mowang_settle', result)
+    expect(await client.ask('mowang_settle', result)).toMatchObject({ ...settled, info: {} })
     later(60)
     return settled
   }

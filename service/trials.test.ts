@@ -31,13 +31,13 @@ test('a bounty pays once for the share of its time, and a video multiplies that 
   expect(await client.call('sjsl_begin', {})).toMatchObject({ code: 0 })
   expect(await client.call('sjsl_begin', {})).toMatchObject({ code: 2, msg: '' })
   later(10)
-  expect(await client.call('sjsl_begin', {})).toMatchObject({ code: 0 }) // the first didn't load
+  const { fight_id } = await client.ask('sjsl_begin', {}) // the first didn't load
   expect((await brief('sjsl')).remain).toBe(2)
 
   const { jingshi } = await client.ask('get_my_info', {})
-  const { rewards } = await client.ask('sjsl_settle', { progress: 0.5 })
+  const { rewards } = await client.ask('sjsl_settle', { progress: 0.5, fight_id })
   expect(rewards).toContainEqual({ type: 'jingshi', id: '', cnt: 15 })
-  expect((await client.ask('sjsl_settle', { progress: 0.5 })).rewards).toEqual(rewards)
+  expect((await client.ask('sjsl_settle', { progress: 0.5, fight_id })).rewards).toEqual(rewards)
   await client.refused('sjsl_settle', { progress: 1 })
   await client.ask('sjsl_ad_get_multi', {})
   await client.refused('sjsl_ad_get_multi', {})
@@ -46,6 +46,7 @@ test('a bounty pays once for the share of its time, and a video multiplies that 
   for (let i = 0; i < 2; i++) {
     later(60)
     await client.ask('sjsl_begin', {})
+    await client.call('sjsl_settle', { progress: 0.5, fight_id }) // an old result doesn't end the new fight
     const all = await client.ask('sjsl_settle', { progress: 1.0004 + i }) // nobody holds out for longer than all of it
     expect(all.rewards).toContainEqual({ type: 'jingshi', id: '', cnt: 30 })
   }
@@ -87,7 +88,6 @@ test('each week begins at the first level, and a sweep leads near the best one',
   later(7 * DAY)
   const swept = await client.ask('warpath_sweep', {})
   expect([swept.to_level, coins(swept.rewards)]).toEqual([8, 8 * 10 + 36])
-  expect((await client.ask('warpath_sweep', {})).rewards).toEqual(swept.rewards) // the answer got lost
   expect(await brief('warpath')).toMatchObject({ level: 9, sweep: false, coin: 20 + 116 })
   later(60)
   await client.refused('warpath_sweep', {})

@@ -2,8 +2,10 @@
 // activities, profile and challenge modes come with their prefabs, when a screen is opened.
 import { Entity } from '#fight/runtime/Entity'
 import { Fight } from '#fight/runtime/Fight'
+import * as Results from '#fight/runtime/flow/results'
 import { NetSync } from '#fight/runtime/NetSync'
 import { FightLoading } from '#fight/setup/FightLoading'
+import { SoulHelper } from '#fight/souls/SoulHelper'
 import { fillGb } from '#game/Globals'
 import { EventHub } from '#home/events/EventHub'
 import { HomeNewbie } from '#home/tutorial/HomeNewbie'
@@ -24,7 +26,10 @@ export const begin = () =>
     Fight,
     FightLoading,
     HomeNewbie,
+    MazeLogic,
     NetSync,
+    Results,
+    SoulHelper,
     get arenaLogic() {
       return ArenaLogic.instance
     },

@@ -1,7 +1,7 @@
 // The fight, its offers and its result.
 export default {
   fight_result_waits_title: '战果还没送到',
-  fight_result_waits_desc: '连不上服务器。战果先替你留着，<br/>一连上就送去。现在离开，<br/>最后一波就要重新打了。',
+  fight_result_waits_desc: '连不上服务器。战果先替你留着，<br/>一连上就送去。现在离开，<br/>什么也不会丢。',
   fight_result_leave: '先离开',
   fight_result_wait: '继续等',
   fight_error: '战场没有搭好，请再试一次',
@@ -13,7 +13,7 @@ export default {
   start_all_relic: '全都要',
   bonus_all_relic: '全都要',
   fight_decision_text: '代价：全体英雄生命 -{0}',
-  fight_box_vip: '今天还能再开 {0} 次{1}',
+  fight_box_vip: '开完这次，今天还有 {0} 次{1}',
   fight_box_vip_extra: '，VIP {0} 每日 {1} 次',
 
   fight_revive_view_close: '放弃',

@@ -80,7 +80,7 @@ export const commands: CommandRows = {
       if (state !== 2) refuse(state === 3 ? messages.taken : messages.nothingToTake)
       srv.achieved.push(id)
       const rewards = unpacked(grant(call, [tables.row('achievement', id)!.reward]))
-      srv.rewarded = rewards
+      srv.doubles[id] = rewards
       return { info: changes, rewards, achievements: { list: achievements(call) } }
     },
   },

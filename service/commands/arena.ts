@@ -23,6 +23,7 @@ import {
 } from '../player/arena'
 import { useToday } from '../player/days'
 import { dueOf, takeDue } from '../player/dues'
+import { settleOnce } from '../player/ended'
 import { LORD } from '../player/newHero'
 import { count } from '../player/progressCounts'
 import { grant } from '../player/rewards'
@@ -102,18 +103,16 @@ export const commands: CommandRows = {
     ask: { fight_id: text(), win: flag, payload: text(100_000) },
     does(call, { fight_id, win, payload }) {
       const state = arenaOf(call)
-      if (state.ended?.id !== fight_id) {
-        if (state.fight?.id !== fight_id) refuse(messages.noFight)
+      return settleOnce(call, 'arena', state.fight, fight_id, () => {
         if (!openPayload(payload, call)) refuse(messages.badFight)
-        const settle = settleDuel(call, find(call, state.fight.opponent), win, true)
+        const settle = settleDuel(call, find(call, state.fight!.opponent), win, true)
         delete state.fight
         count(call, 'duels')
         if (win) count(call, 'arenaWins')
         const gold = Math.max(1, Math.round(WON * call.me.gj.gold_speed))
         const { rewards } = grant(call, win ? [{ type: 'gold', id: '', cnt: gold }] : [])
-        state.ended = { id: fight_id, answer: { rewards, settle } }
-      }
-      return { info: call.changes, ...state.ended!.answer }
+        return { rewards, settle }
+      })
     },
   },
 

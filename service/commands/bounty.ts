@@ -2,10 +2,11 @@ import type { RewardEntry } from '#shared/reward'
 import type { Call } from '../Call'
 import type { CommandRows } from '../commands'
 import { messages } from '../messages'
+import { settleOnce } from '../player/ended'
 import { count } from '../player/progressCounts'
 import { grant } from '../player/rewards'
 import { refuse } from '../Refusal'
-import { number, unfought } from '../schema'
+import { maybe, number, text, unfought } from '../schema'
 import { AGAIN } from './demonKing'
 
 const TOO_SOON = 2 // code of the reply
@@ -20,18 +21,18 @@ export const commands: CommandRows = {
       const { srv, now } = call
       const brief = call.me.activity.list.find(({ id }) => id === 'sjsl')!
       if (brief.lock) refuse(messages.locked)
-      const { begun, isOpen } = srv.bounty ?? { begun: 0 }
+      const { begun, isOpen, id } = srv.bounty ?? { begun: 0 }
       const ago = Math.abs(now - begun)
       if (ago < PAUSE) {
         call.code = TOO_SOON
         return {}
       }
-      if (isOpen && (unfought || ago <= AGAIN)) return {}
+      if (isOpen && (unfought || ago <= AGAIN)) return { fight_id: id }
       if (brief.remain <= 0) refuse(messages.noneToday)
       brief.remain--
-      srv.bounty = { begun: now, isOpen: true }
+      srv.bounty = { id: String(++srv.uids), begun: now, isOpen: true }
       count(call, 'entries')
-      return {}
+      return { fight_id: srv.bounty.id }
     },
   },
   // for another pair of cards
@@ -43,16 +44,15 @@ export const commands: CommandRows = {
     },
   },
   sjsl_settle: {
-    ask: { progress: number() },
-    does(call, { progress }) {
-      const bounty = call.srv.bounty ?? refuse(messages.noFight)
-      if (bounty.isOpen) {
-        bounty.isOpen = false
+    ask: { progress: number(), fight_id: maybe(text()) },
+    does(call, { progress, fight_id }) {
+      const { bounty } = call.srv
+      return settleOnce(call, 'bounty', bounty?.isOpen ? bounty : undefined, fight_id, () => {
         count(call, 'bounties')
         const { rewards } = grant(call, worth(call, Math.min(1, progress)))
-        Object.assign(bounty, { progress, rewards, multiplied: false })
-      } else if (bounty.progress !== progress) refuse(messages.noFight)
-      return { info: call.changes, rewards: bounty.rewards! }
+        Object.assign(bounty!, { isOpen: false, rewards })
+        return { rewards }
+      })
     },
   },
   sjsl_ad_get_multi: {
@@ -60,13 +60,13 @@ export const commands: CommandRows = {
     does(call) {
       const { me, srv, tables, changes } = call
       const { bounty } = srv
-      if (!bounty?.rewards || bounty.multiplied) refuse(messages.nothingToTake)
-      bounty.multiplied = true
+      const won = bounty?.rewards ?? refuse(messages.nothingToTake)
+      delete bounty!.rewards
       me.ad_cnt++
       const times = tables.row('vip', me.misc.vip.level)!.sjsl_ad_reward_times
       const { rewards } = grant(
         call,
-        bounty.rewards.map(reward => ({ ...reward, cnt: reward.cnt * (times - 1) })),
+        won.map(reward => ({ ...reward, cnt: reward.cnt * (times - 1) })),
       )
       changes.tzjq = me.tzjq // the result tells what has moved there
       return { info: changes, rewards }

@@ -7,6 +7,7 @@ import type { Call } from '../Call'
 import type { CommandRows } from '../commands'
 import { messages } from '../messages'
 import { agrees, openPayload } from '../payload'
+import { settleOnce } from '../player/ended'
 import { treasuresLeft } from '../player/prizes'
 import { hasPassed, reachedChapter, sweepYield } from '../player/progress'
 import { spend } from '../player/purse'
@@ -31,6 +32,7 @@ const heroes = list(savedHero, 10)
 const counter = whole()
 const relics = list(record({ id: idOf('relic'), owner: text() }))
 export const savedFight: Field<SavedFight> = record({
+  fight_id: maybe(text()),
   heroes: record({ front: heroes, back: heroes, lord: heroes }),
   coin: number(),
   exp: number(),
@@ -70,7 +72,7 @@ export const commands: CommandRows = {
       else if (open) giveBackRevives(call, open, open.saved)
       const paid = me.newbie.step > 1 && me.tz_cnt > 0 ? tables.common('tili_per_challenge') : 0
       spend(call, 'tili', paid)
-      srv.fight = { chapter, begun: now, paid, revives: 0, wheels: {} }
+      srv.fight = { id: String(++srv.uids), chapter, begun: now, paid, revives: 0, wheels: {} }
       return begun(call, chapter)
     },
   },
@@ -96,14 +98,15 @@ export const commands: CommandRows = {
     does(call, { fight_data, is_win }) {
       // the client's own word on it may have been lost, and home would teach nothing
       if (call.me.newbie.step < NewbieStep.FIGHTEND) call.me.newbie.step = NewbieStep.FIGHTEND
-      return { info: call.changes, ...settleOnce(call, { record: fight_data, won: is_win }) }
+      const result = { record: fight_data, won: is_win }
+      return settleOnce(call, 'chapter', call.srv.fight, fight_data.fight_id, () => settle(call, result))
     },
   },
   fight_stage_back: {
     ask: { is_continue: flag },
     does(call, { is_continue }) {
       if (is_continue) return { fight_data: call.srv.fight?.saved ?? refuse(messages.noFight) }
-      return { info: call.changes, settle: settleOnce(call) }
+      return { info: call.changes, settle: settle(call) }
     },
   },
   fight_stage_ad_get_multi: {
@@ -149,11 +152,8 @@ export const commands: CommandRows = {
   },
 }
 
-/** A client that lost the answer asks again: it hears the same, and gets nothing more. */
-const settleOnce: typeof settle = (call, result) =>
-  (call.srv.fight ? undefined : call.srv.ended) ?? settle(call, result)
-
 const begun = (call: Call, chapter: number): FightBegun => ({
+  fight_id: call.srv.fight?.id,
   chapter,
   treasure_remain: treasuresLeft(call),
   six_ears: { times: call.srv.sixEars },

@@ -4,6 +4,7 @@ import { messages } from '../messages'
 import { openPayload } from '../payload'
 import { briefOf, kingRanking, strike } from '../player/demonKing'
 import { dueOf, takeDue } from '../player/dues'
+import { settleOnce } from '../player/ended'
 import { count } from '../player/progressCounts'
 import { grant } from '../player/rewards'
 import { refuse } from '../Refusal'
@@ -24,31 +25,27 @@ export const commands: CommandRows = {
       const brief = briefOf(call)
       if (brief.lock) refuse(messages.locked)
       const { attempt } = srv
-      if (attempt?.end === brief.t && (unfought || Math.abs(now - attempt.begun) <= AGAIN)) return {}
+      if (attempt?.end === brief.t && (unfought || Math.abs(now - attempt.begun) <= AGAIN))
+        return { fight_id: attempt.id }
       if (!me.hero.groups[me.hero.cur_group]!.some(Boolean)) refuse(messages.noHeroes)
       if (brief.remain <= 0) refuse(messages.noneToday)
       brief.remain--
-      srv.attempt = { begun: now, end: brief.t, king: brief.mw! }
+      srv.attempt = { id: String(++srv.uids), begun: now, end: brief.t, king: brief.mw! }
       count(call, 'entries')
-      return {}
+      return { fight_id: srv.attempt.id }
     },
   },
   // the harm is more than numbers hold
   mowang_settle: {
-    ask: { damage: word(/^\d{1,60}$/), payload: text(100_000) },
-    does(call, { damage, payload }) {
-      const { srv, changes } = call
-      const { attempt } = srv
-      if (!attempt) {
-        if (srv.struck?.ask !== damage) refuse(messages.noFight)
-        return { info: changes, ...srv.struck.answer }
-      }
-      if (!openPayload(payload, call)) refuse(messages.badFight)
-      delete srv.attempt
-      count(call, 'duels')
-      const answer = { damage, ...strike(call, attempt, damage) }
-      srv.struck = { ask: damage, answer }
-      return { info: changes, ...answer }
+    ask: { damage: word(/^\d{1,60}$/), payload: text(100_000), fight_id: maybe(text()) },
+    does(call, { damage, payload, fight_id }) {
+      const { attempt } = call.srv
+      return settleOnce(call, 'demonKing', attempt, fight_id, () => {
+        if (!openPayload(payload, call)) refuse(messages.badFight)
+        delete call.srv.attempt
+        count(call, 'duels')
+        return { damage, ...strike(call, attempt!, damage) }
+      })
     },
   },
   mowang_ad_get_point: {

@@ -21,20 +21,20 @@ export const commands: CommandRows = {
   // a pass in place of a video
   use_ignore_ad: { ask: {}, does: call => spend(call, 'mgg', 1) },
   update_ad_config: { ask: { uid: text() }, does: () => ({ ad: adSettings }) },
-  // the client names rewards and a factor; what counts is the last such grant
+  // the client names rewards and a factor; what counts is what was granted
   get_ad_double_rewards: {
     ask: { rewards: free(), times: free(), reason: oneOf(ACHIEVEMENT, SWEEP), param: free() },
-    does(call, { reason }) {
+    does(call, { reason, param }) {
       const { me, srv } = call
-      const granted = (reason === SWEEP ? srv.swept : srv.rewarded) ?? refuse(messages.nothingToTake)
       if (reason === SWEEP) {
+        multiply(call, srv.swept ?? refuse(messages.nothingToTake))
         delete srv.swept
-        multiply(call, granted)
-      } else {
-        delete srv.rewarded
-        me.ad_cnt++
-        grant(call, granted)
+        return
       }
+      const id = srv.achieved.find(each => each === param?.id) ?? ''
+      grant(call, srv.doubles[id] ?? refuse(messages.nothingToTake))
+      delete srv.doubles[id]
+      me.ad_cnt++
     },
   },
 }

@@ -4,23 +4,14 @@ import type { Call } from '../Call'
 import type { CommandRows } from '../commands'
 import { messages } from '../messages'
 import { openPayload } from '../payload'
+import { settleOnce } from '../player/ended'
 import { count } from '../player/progressCounts'
 import { spend } from '../player/purse'
 import { grant, merged } from '../player/rewards'
-import {
-  briefOf,
-  changeGoods,
-  goodsOf,
-  lastLevel,
-  sweepsTo,
-  type WarpathAnswer,
-  warpathOf,
-  wayfarers,
-} from '../player/warpath'
+import { briefOf, changeGoods, goodsOf, lastLevel, sweepsTo, warpathOf, wayfarers } from '../player/warpath'
 import { refuse } from '../Refusal'
 import { standingOf } from '../Standings'
 import { flag, idOf, maybe, text } from '../schema'
-import { AGAIN } from './demonKing'
 
 const SHOWN = 50
 
@@ -49,30 +40,25 @@ export const commands: CommandRows = {
     ask: { id: text(), win: flag, payload: text(100_000) },
     does(call, { id, win, payload }) {
       const state = warpathOf(call)
-      if (state.ended?.id !== id) {
-        if (state.fight?.id !== id) refuse(messages.noFight)
+      return settleOnce(call, 'warpath', state.fight, id, () => {
         if (!openPayload(payload, call)) refuse(messages.badFight)
-        const { level } = state.fight
+        const { level } = state.fight!
         delete state.fight
         count(call, 'entries')
-        state.ended = { id, answer: reward(call, win ? pass(call, level) : []) }
-      }
-      return { info: call.changes, ...state.ended!.answer }
+        return reward(call, win ? pass(call, level) : [])
+      })
     },
   },
   warpath_sweep: {
     ask: {},
     does(call) {
-      const state = warpathOf(call)
       const from = open(call)
-      const to = sweepsTo(call)
-      if (from <= to) {
-        const levels = call.tables.rows('warpath').filter(({ level }) => from <= level && level <= to)
-        const answer = reward(call, merged(levels.flatMap(each => each.reward)))
-        briefOf(call).level = Math.min(to + 1, lastLevel(call))
-        state.swept = { t: call.now, answer: { ...answer, to_level: to } }
-      } else if (!state.swept || Math.abs(call.now - state.swept.t) > AGAIN) refuse(messages.nothingToTake)
-      return { info: call.changes, ...state.swept!.answer }
+      const to_level = sweepsTo(call)
+      if (from > to_level) refuse(messages.nothingToTake)
+      const levels = call.tables.rows('warpath').filter(({ level }) => from <= level && level <= to_level)
+      const answer = reward(call, merged(levels.flatMap(each => each.reward)))
+      briefOf(call).level = Math.min(to_level + 1, lastLevel(call))
+      return { info: call.changes, ...answer, to_level }
     },
   },
 
@@ -148,7 +134,7 @@ function pass(call: Call, level: number): RewardEntry[] {
   return isFirst ? [...reward, ...first_rewards] : reward
 }
 
-function reward(call: Call, list: readonly RewardEntry[]): WarpathAnswer {
+function reward(call: Call, list: readonly RewardEntry[]) {
   const had = call.me.pet.pets.length
   const { rewards } = grant(call, list)
   return { rewards, new_model_data: { datas: call.me.pet.pets.slice(had) } }

@@ -1,5 +1,4 @@
 import type { ArenaEntry, ArenaRecord, ArenaSettled, Defence, Opponent } from '#shared/commands/arena'
-import type { Granted } from '#shared/commands/Command'
 import type { ActivityBrief, Sec } from '#shared/player'
 import { bots } from '../bots'
 import { type Call, draw, pick } from '../Call'
@@ -32,7 +31,6 @@ export interface ArenaState {
   records: ArenaRecord[] // the newest first
   attacks: Attack[] // the newest first
   fight?: OpenDuel
-  ended?: { id: string; answer: Pick<Granted, 'rewards'> & { settle: ArenaSettled } } // for a client that asks again
 }
 
 /** As the other player will find it among his records. */

@@ -19,6 +19,7 @@ interface Ranked extends RankedPlayer {
 
 /** A fight with him that was begun. It counts in his reign, also when that ends before the fight does. */
 export interface Attempt extends Pick<Reign, 'end' | 'king'> {
+  id: string
   begun: Sec
 }
 

@@ -38,6 +38,8 @@ export function newPlayer({ id, account, pw, now, settings, tables }: Birth): Pl
     levelRewards: [],
     sixEars: 0,
     done: {},
+    doubles: {},
+    ended: {},
     orders: [],
     frames: ['1'],
     looked: ['avatar 1', 'frame 1', ...FIRST_HEROES.map(hero => `avatar ${avatarOf(hero)}`)],

@@ -54,8 +54,7 @@ export function settle(call: Call, result?: Result): ChapterSettled {
   if (played) closeFight(call, fight, record, wave)
   else me.tili += fight.paid ?? 0
   const rank = playersBeaten((fight.chapter - 1) * levels + wave)
-  srv.ended = { chapter: fight.chapter, wave, exp, add_exp, new: isNew, rewards, rank }
-  return srv.ended
+  return { chapter: fight.chapter, wave, exp, add_exp, new: isNew, rewards, rank }
 }
 
 /** Not when its begin got lost on the way, or it didn't load: then no level was passed, and nothing taken. */

@@ -1,21 +1,16 @@
-import type { Granted } from '#shared/commands/Command'
 import type { WarpathGoods } from '#shared/commands/warpath'
-import type { ActivityBrief, PetEntry, Sec } from '#shared/player'
+import type { ActivityBrief, Sec } from '#shared/player'
 import type { Row } from '../../data/columns'
 import { ItemType } from '../../src/game/constants/rewards'
 import { bots } from '../bots'
 import type { Call } from '../Call'
 import { idleGold } from './items'
 
-export type WarpathAnswer = Pick<Granted, 'rewards'> & { new_model_data: { datas: PetEntry[] } }
-
 /** What a player has on the warpath, from his first period on. */
 export interface WarpathState {
   best: number // highest level that was ever passed
   ways: { end: Sec; level: number }[] // how far other periods had come, kept for a clock that was wrong
   fight?: { id: string; level: number }
-  ended?: { id: string; answer: WarpathAnswer } // the last one's result, for a client that asks again
-  swept?: { t: Sec; answer: WarpathAnswer & { to_level: number } } // the same for a sweep
   shelf: string[] // goods on sale
   bought: Record<string, number> // of these, until they change
   boughtForGood: Record<string, number> // of goods whose limit never ends

@@ -3,7 +3,6 @@ import { register } from '#engine'
 import { VirtualList } from '#framework/lists/VirtualList'
 import { gb } from '#game/gb'
 import { AskingPopup } from '#game/ui/AskingPopup'
-import { Busy } from '#game/ui/Busy'
 import { showRewards } from '#game/ui/rewards'
 import { achievements, goTo } from '#game/ui/taskPlaces'
 import type { Achievement as Entry } from '#shared/commands/activities'
@@ -17,8 +16,6 @@ declare module '#game/ui/openPopup' {
 
 /** Everything that the player may achieve, and its rewards. */
 export class Achievement extends AskingPopup<{ list: Entry[] }> {
-  /** A video doubles only what was claimed last: so the next claim waits until the player has seen this one. */
-  readonly claiming = new Busy()
   private list: Entry[] = []
 
   override async init(): Promise<void> {
@@ -45,10 +42,9 @@ export class Achievement extends AskingPopup<{ list: Entry[] }> {
     const answer = await this.claimed(gb.Protocol.getAchieveReward(id))
     if (!answer) return
     const { rewards, info, achievements } = answer
-    const seen = showRewards({ rewards, multi: true, multiTimes: 2, reason: AdReason.ACHIEVE_MULTI, param: { id } })
+    void showRewards({ rewards, multi: true, multiTimes: 2, reason: AdReason.ACHIEVE_MULTI, param: { id } })
     if (this.isOpen) this.fill(achievements)
     gb.memory.refresh(info)
-    await seen
   }
 }
 register({ Achievement })

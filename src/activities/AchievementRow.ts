@@ -22,7 +22,7 @@ export class AchievementRow extends UIBase {
     })
     this.write('Lock', row.unlock_chapter, row.unlock_wave)
     onTap(this.part('GoTo'), () => panel.goThere(row.type))
-    onTap(this.part('Get'), () => panel.claim(id), { busy: panel.claiming })
+    onTap(this.part('Get'), () => panel.claim(id))
   }
 }
 register({ AchievementRow })

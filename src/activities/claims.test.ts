@@ -119,19 +119,20 @@ test('a gift whose answer comes after its popup has closed is the player’s all
   expect([gb.memory.getCheckinState(1), game.popups()]).toEqual([2, []])
 })
 
-test('a video doubles each achievement, also when they are claimed in haste', async () => {
+test('a video doubles the achievement below whose rewards it is offered, though others were claimed since', async () => {
   const game = await playHome({ settings: { tester: true } })
   game.service.meddle = command => (command === 'achieve_get_reward' ? (kv.util.delay(1) as any) : undefined)
   void openPopup('Achievement')
   await game.run(1)
   const row = (nth: number) => find(`Achievement/Content/List/view/content/${nth}/Get`)
   game.tap(row(0))
-  for (let claimed = 1; claimed <= 2; claimed++) {
-    await game.touch(row(1), 3)
-    await game.touch(find('RewardResult/Content/Bottom/Buttons/GetMulti'), 2)
-    await game.play(() => !game.popups().includes('RewardResult'), {}, 5)
+  await game.touch(row(1), 4)
+  const results = () => kv.ui.popup.children.filter(({ name }) => name === 'RewardResult')
+  for (const left of [1, 0]) {
+    await game.touch(results().at(-1)!.find('Content/Bottom/Buttons/GetMulti')!, 2)
     const { srv } = (await game.service.players.find(gb.memory.playerId))!
-    expect([srv.achieved.length, srv.rewarded]).toEqual([claimed, undefined])
+    expect(Object.keys(srv.doubles)).toHaveLength(left)
+    await game.play(() => results().length === left, {}, 5)
   }
 })
 

@@ -31,8 +31,11 @@ type Brought = Pick<
   | 'FightLoading'
   | 'HomeNewbie'
   | 'mazeApi'
+  | 'MazeLogic'
   | 'mazeLogic'
   | 'NetSync'
+  | 'Results'
+  | 'SoulHelper'
   | 'warpathLogic'
 >
 

@@ -3,8 +3,10 @@
 import type * as ConfigHelper from '#app/startup/ConfigHelper'
 import type { Entity } from '#fight/runtime/Entity'
 import type { Fight } from '#fight/runtime/Fight'
+import type * as Results from '#fight/runtime/flow/results'
 import type { NetSync } from '#fight/runtime/NetSync'
 import type { FightLoading } from '#fight/setup/FightLoading'
+import type { SoulHelper } from '#fight/souls/SoulHelper'
 import type * as Database from '#game/tables/Database'
 import type * as DBHelper from '#game/tables/DBHelper'
 import type { EventHub } from '#home/events/EventHub'
@@ -50,6 +52,7 @@ export interface Gb {
   Crons: typeof Crons
   Fight: typeof Fight
   FightLoading: typeof FightLoading
+  Results: typeof Results
   NetSync: typeof NetSync
   DBHelper: typeof DBHelper
   MiscHelper: typeof MiscHelper
@@ -63,6 +66,8 @@ export interface Gb {
   warpathLogic?: WarpathLogic
   mazeApi?: MazeApi
   mazeLogic?: MazeLogic
+  MazeLogic: typeof MazeLogic
+  SoulHelper: typeof SoulHelper
 }
 
 export const gb = {} as Gb

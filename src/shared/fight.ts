@@ -1,4 +1,5 @@
 // What a chapter fight leaves behind: the saved record, and the enciphered result.
+import type { Named } from './commands/Command'
 import type { PetEntry } from './player'
 
 export interface SavedHero {
@@ -16,7 +17,7 @@ export interface SavedItem {
 }
 
 /** "fight_data" of the chapter commands. */
-export interface SavedFight {
+export interface SavedFight extends Named {
   heroes: { front: SavedHero[]; back: SavedHero[]; lord: SavedHero[] }
   coin: number
   exp: number

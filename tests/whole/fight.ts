@@ -7,18 +7,21 @@ import { fightMode, modeOf } from '#fight/modes/FightMode'
 import '#fight/modes/home/mode'
 import { FightType } from '#fight/runtime/enums'
 import { Fight } from '#fight/runtime/Fight'
+import * as Results from '#fight/runtime/flow/results'
 import { NetSync } from '#fight/runtime/NetSync'
 import { testView } from '#fight/runtime/testView'
 import type { FightSetup, SetupSide } from '#fight/runtime/types'
 import { FightLoading } from '#fight/setup/FightLoading'
 import { FightLogic } from '#fight/setup/FightLogic'
 import { blankSetup } from '#fight/setup/plan/blankSetup'
+import { SoulHelper } from '#fight/souls/SoulHelper'
 import { kv } from '#framework/kv'
 import { NewbieStep } from '#game/constants'
 import { fillGb } from '#game/Globals'
 import { gb } from '#game/gb'
 import { EventHub } from '#home/events/EventHub'
 import { HomeNewbie } from '#home/tutorial/HomeNewbie'
+import { MazeLogic } from '#modes/maze/MazeLogic'
 import type { InfoChange } from '#shared/player'
 import { tables } from '../../data/tables'
 import { playFramework } from './framework'
@@ -92,7 +95,7 @@ export async function playFight(setup: Partial<FightSetup> = {}, Rules: new () =
   new Node('PrewarmArea').parent = scene
   kv.table.setAllTables(structuredClone(tables))
   kv.config.languages = ['cn']
-  fillGb({ Entity, EventHub, Fight, FightLoading, HomeNewbie, NetSync })
+  fillGb({ Entity, EventHub, Fight, FightLoading, HomeNewbie, MazeLogic, NetSync, Results, SoulHelper })
   gb.memory.refresh(player)
   kv.audio.setMusicOn(false)
   kv.audio.setEffectOn(false)

@@ -1,6 +1,7 @@
 // What a player meets whose line stands still or breaks in the middle of a fight.
 import { afterEach, expect, test, vi } from 'vitest'
 import { kv } from '#framework/kv'
+import { startAnew } from '#game/connection/Push'
 import { gb } from '#game/gb'
 import { playHome } from './home'
 import { playGame } from './start'
@@ -31,13 +32,18 @@ async function playToEnd() {
 }
 const settles = () => kv.ui.getShowingByAny().includes('SettleView')
 
-test('a line that is down for minutes at the end of a fight loses nothing', async () => {
+test('a line that is down for minutes at the end of a fight loses nothing, and the player is asked again', async () => {
   const game = await playToEnd()
   game.service.down = true
   game.service.cut()
   void gb.Fight.inst.end()
-  await game.run(120)
-  expect([game.popups(), game.seen().includes('战果还没送到')]).toEqual([['Dialog'], true])
+  for (const seconds of [120, 7]) {
+    await game.run(seconds)
+    expect([game.popups(), game.seen().includes('战果还没送到')]).toEqual([['Dialog'], true])
+    await game.touch(game.button(1))
+    expect(game.popups()).toEqual([])
+  }
+  await game.run(7)
   game.service.down = false
   await game.run(3)
   expect([game.popups(), settles()]).toEqual([[], true])
@@ -62,28 +68,33 @@ test('a result that is refused once is sent again', async () => {
   expect(settles()).toBe(true)
 })
 
-test.each(['refused', 'left behind'])(
-  'a result that is %s leads home, where the fight can be gone on with',
-  async how => {
-    const game = await playToEnd()
-    const { service } = game
-    if (how === 'refused')
-      service.meddle = command => (command === 'fight_stage_end' ? { code: 1, msg: '服务器正在维护' } : undefined)
-    else {
-      service.down = true
-      service.cut()
-    }
-    void gb.Fight.inst.end()
-    await game.run(8)
-    if (how === 'left behind') await game.touch(game.button(0))
-    service.meddle = undefined
-    service.down = false
-    await game.run(5)
-    expect([game.home.atHome, game.popups(), game.seen().includes('战斗还没打完')]).toEqual([true, ['Dialog'], true])
-    await game.touch(game.button(1), 4)
-    expect([gb.Fight.inst.fighting, gb.Fight.inst.config.chapter.level]).toEqual([true, 1])
-  },
-)
+test('a result that the player leaves behind is shown at home once the line is back', async () => {
+  const game = await playToEnd()
+  const { service } = game
+  service.down = true
+  service.cut()
+  void gb.Fight.inst.end()
+  await game.run(7)
+  await game.touch(game.button(0), 5)
+  expect([game.home.atHome, settles(), game.popups()]).toEqual([true, false, []])
+  await game.run(100)
+  service.down = false
+  await game.until(settles, 5)
+  await game.play(() => !settles(), {}, 20)
+  expect([game.home.atHome, gb.memory.wave]).toEqual([true, 1])
+})
+
+test('a result that is refused again and again leads home, and is tried once more after the next log-in', async () => {
+  const game = await playToEnd()
+  const { service } = game
+  service.meddle = command => (command === 'fight_stage_end' ? { code: 1, msg: '服务器正在维护' } : undefined)
+  void gb.Fight.inst.end()
+  await game.run(8)
+  expect([game.home.atHome, settles()]).toEqual([true, false])
+  service.meddle = undefined
+  void startAnew()
+  await game.until(settles, 10)
+})
 
 test('after the very first fight home is tried again until it is there', async () => {
   const game = await playGame({ settings: { tutorial: true } })

@@ -1,47 +1,18 @@
 // Another device takes the account over while a fight loads.
 import { afterEach, expect, test, vi } from 'vitest'
-import { scene } from '#engine'
-import { BountyGrid, CardState } from '#fight/modes/bounty/BountyGrid'
 import { FightType } from '#fight/runtime/enums'
 import { Fight } from '#fight/runtime/Fight'
 import { kv } from '#framework/kv'
 import { startAnew } from '#game/connection/Push'
 import { gb } from '#game/gb'
-import { openPopup } from '#game/ui/openPopup'
 import { receive } from '#game/ui/rewards'
-import type {} from '#modes/arena/ArenaMain'
-import type {} from '#modes/demonKing/MowangPrepare'
 import { playHome } from './home'
+import { enterBounty, meetKing, meetRival } from './ways'
 
 afterEach(() => void vi.restoreAllMocks())
 
 type Game = Awaited<ReturnType<typeof playHome>>
 
-async function enterBounty(game: Game): Promise<void> {
-  const offered = () =>
-    scene
-      .find('Canvas/View')!
-      .all(BountyGrid)
-      .find(({ node, type }) => node.activeInTree && type === CardState.Offered)
-  void game.home.sjslBegin()
-  await game.until(offered, 5)
-  await game.run(0.5)
-  while (offered()) await game.touch(offered()!.node, 0.5)
-  game.tap('Canvas/View/BountyCardSelectView/Enter')
-}
-async function meetKing(game: Game): Promise<void> {
-  void openPopup('MowangPrepare')
-  await game.run(1)
-  game.tap('Canvas/Popup/MowangPrepare/Low/Buttons/Challenge')
-}
-async function meetRival(game: Game): Promise<void> {
-  void openPopup('ArenaMain')
-  const buttons = ['ArenaMain/Bottom/Challenge', 'ArenaOpponents/Content/List/view/content/Item/Challenge']
-  for (const button of [...buttons, 'ArenaFightForm/Foot/Challenge']) {
-    await game.run(1)
-    game.tap(`Canvas/Popup/${button}`)
-  }
-}
 /** The service remembers a chapter that was left. */
 async function goOn(game: Game): Promise<void> {
   await game.touch(game.CHALLENGE, 4)

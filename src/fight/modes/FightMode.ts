@@ -3,6 +3,7 @@ import type { Fight } from '#fight/runtime/Fight'
 import type { PreloadEntry } from '#fight/runtime/types'
 import type { FightLogic } from '#fight/setup/FightLogic'
 import type { Loader } from '#fight/setup/loading/Loader'
+import type { Info } from '#shared/commands/Command'
 
 /** A kind of fight: everything in which it differs from the others, from its first load to the way home. */
 export interface FightMode {
@@ -28,15 +29,13 @@ export interface FightMode {
   goHome?(...told: any[]): Promise<unknown>
 }
 
-export interface Settlement<Record, Reply extends { info: object }> {
-  failure: string // for the log, when there is no answer
-  /** What is sent to the service. It is taken before the rules are cleared. */
-  record(rules: FightLogic): Record
-  send(record: Record, win: boolean, fight: Fight): Promise<Reply | null>
-  /** Called when the service didn't take the record. */
-  lost?(record: Record): void
+export interface Settlement<Record extends object, Reply extends Info> {
+  failure: string // for the log, when the service refuses
+  /** All that service and result view need to know, as plain data: it may have to outlive the page. */
+  record(fight: Fight, win: boolean, killedByDragon: boolean): Record
+  send(record: Record): Promise<Reply | null>
   /** Opens the result view, which leads home by `returnHome`. Null when it can't be shown. */
-  show(reply: Reply, end: { win: boolean; killedByDragon: boolean; fight: Fight }): Promise<unknown>
+  show(reply: Reply, record: Record): Promise<unknown>
 }
 
 const modes = new Map<FightType, FightMode>()

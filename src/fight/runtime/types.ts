@@ -202,7 +202,7 @@ export interface FightSetup {
   six_ears: { times: number; heroId: string }
   player: Advised & Partial<ArenaOpponentConfig>
   opponent?: ArenaOpponentConfig
-  fightId?: string
+  fightId?: string | undefined
   payload?: string
   monsters?: string[]
   calculatedMonsters?: EntityArgs[]

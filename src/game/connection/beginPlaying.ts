@@ -13,6 +13,8 @@ const HOME = 'Home/View/Home'
  * meanwhile another start may have begun, or another device may have taken the account.
  */
 export async function beginPlaying(isWanted: () => boolean): Promise<boolean> {
+  await gb.Results.deliverKept()
+  if (!isWanted()) return true
   kv.ui.barred = null
   gb.LaunchHelper.afterLogin()
   kv.debug('on game start')

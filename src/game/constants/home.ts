@@ -22,6 +22,7 @@ export enum EventManagerType {
   VIP_LEVEL_UP = 10,
   TZJQ_TASK = 11,
   TZJQ_MEDAL = 12,
+  LATE_RESULT = 13,
 }
 
 export enum ActivityID {

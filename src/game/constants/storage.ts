@@ -7,4 +7,5 @@ export enum SaveKey {
   LAST_ARENA_RANK = 'lar',
   LAST_VIP_LEVEL = 'lvl',
   WATCHED = 'wtc', // videos whose reward is still due
+  RESULTS = 'rst', // fights that the service hasn't heard of yet
 }

@@ -1,6 +1,6 @@
-import { command, deed } from './command'
+import { deed } from './command'
 
 export const sjslBegin = deed('sjsl_begin', ['unfought'], { reply: 'whole' }) // code 2: too soon
 export const sjslAdRand = deed('sjsl_ad_rand')
-export const sjslSettle = command('sjsl_settle', ['progress'])
+export const sjslSettle = deed('sjsl_settle', ['progress', 'fight_id'])
 export const sjslAdGetMulti = deed('sjsl_ad_get_multi')

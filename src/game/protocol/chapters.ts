@@ -7,7 +7,7 @@ export const stageBegin = deed('fight_stage_begin', ['chapter'], {
   reply: 'wholeUnlessRefused', // code 100: ignore
 })
 export const stageSave = command('fight_stage_save', ['fight_data'])
-export const stageEnd = command('fight_stage_end', ['fight_data', 'is_win'], {
+export const stageEnd = deed('fight_stage_end', ['fight_data', 'is_win'], {
   missing: { is_win: false },
   before: forgetSavedFight,
 })

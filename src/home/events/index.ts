@@ -6,6 +6,7 @@ import { ev_ContinueFight } from './ev_ContinueFight'
 import { ev_GivePassHero } from './ev_GivePassHero'
 import { ev_GuajiSpeed } from './ev_GuajiSpeed'
 import { ev_JunshiLevelUp } from './ev_JunshiLevelUp'
+import { ev_LateResult } from './ev_LateResult'
 import { ev_TzjqMedal } from './ev_TzjqMedal'
 import { ev_TzjqTask } from './ev_TzjqTask'
 import { ev_UnlockSystem } from './ev_UnlockSystem'
@@ -14,6 +15,7 @@ import { ev_VipLevelUp } from './ev_VipLevelUp'
 
 /** The most important first. */
 export const makeEvents = (): EventBase[] => [
+  new ev_LateResult(),
   new ev_ContinueFight(),
   new ev_ChapterNotice(),
   new ev_GivePassHero(),

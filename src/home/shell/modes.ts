@@ -2,6 +2,7 @@
 import { kv } from '#framework/kv'
 import { ActivityID, EventId } from '#game/constants'
 import { gb } from '#game/gb'
+import { openPopup } from '#game/ui/openPopup'
 import { closePopups, comeBack, goToBattle } from './fights'
 import type { Home } from './Home'
 
@@ -21,7 +22,6 @@ function hasHeroes(): boolean {
   return has
 }
 
-const openPopup = (name: string) => void kv.ui.show(kv.ui.popup, `Home/Popup/${name}`, name)
 const tellActivities = () => kv.event.emit(EventId.UPDATE_ACTIVITY)
 
 // ── demon king ──
@@ -30,13 +30,17 @@ const tellActivities = () => kv.event.emit(EventId.UPDATE_ACTIVITY)
 export async function mowangFightBegin(home: Home): Promise<boolean> {
   // the service would take the attempt, and nobody could fight
   if (!hasHeroes()) return false
-  const begun = gb.Protocol.mowangChallenge(home.unfought.has(ActivityID.MWTZ))
+  const begins = gb.Protocol.mowangChallenge(home.unfought.has(ActivityID.MWTZ))
   home.unfought.add(ActivityID.MWTZ)
-  if (!(await begun)) return false
+  const begun = await begins
+  if (!begun) return false
   const left = leaveHome(home)
   void gb.FightLoading.inst.startMoWangFight(error => {
     left(error)
-    if (!error) home.unfought.delete(ActivityID.MWTZ)
+    if (!error) {
+      home.unfought.delete(ActivityID.MWTZ)
+      gb.Fight.inst.config.fightId = begun.fight_id
+    }
     const isStillThere = home.hasInited() // else the player has left the game
     if (error && isStillThere) void kv.util.delay(0.1).then(() => openPopup('MowangPrepare')) // by now it has closed
   })
@@ -45,7 +49,7 @@ export async function mowangFightBegin(home: Home): Promise<boolean> {
 export async function mowangFightEnd(home: Home): Promise<void> {
   await comeBack(home)
   tellActivities()
-  openPopup('MowangPrepare')
+  void openPopup('MowangPrepare')
 }
 
 // ── bounty ──
@@ -110,5 +114,5 @@ export async function enterArena(home: Home): Promise<void> {
 export async function backFromArena(home: Home): Promise<void> {
   kv.event.emit(EventId.BACK_HOME)
   await home.show()
-  openPopup('ArenaMain')
+  void openPopup('ArenaMain')
 }

@@ -12,6 +12,10 @@ export type Nothing = Record<string, never>
 export interface Unfought {
   unfought?: boolean
 }
+/** The service's name for a fight, so that an old result can't count for a new one. Not every service gives it. */
+export interface Named {
+  fight_id?: string | undefined
+}
 export interface Info {
   info: InfoChange
 }

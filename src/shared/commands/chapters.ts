@@ -1,8 +1,8 @@
 import type { SavedFight } from '../fight'
 import type { RewardEntry } from '../reward'
-import type { Command, Granted, Info, Nothing } from './Command'
+import type { Command, Granted, Info, Named, Nothing } from './Command'
 
-export interface FightBegun {
+export interface FightBegun extends Named {
   chapter: number
   treasure_remain: number
   six_ears: { times: number }

@@ -1,5 +1,5 @@
 import type { Digits } from '../digits'
-import type { Command, Granted, Info, Nothing, Unfought } from './Command'
+import type { Command, Granted, Info, Named, Nothing, Unfought } from './Command'
 
 export interface RankedPlayer {
   nick: string
@@ -9,9 +9,9 @@ export interface RankedPlayer {
 }
 
 export interface DemonKingCommands {
-  mowang_challenge: Command<Unfought, Nothing>
+  mowang_challenge: Command<Unfought, Named>
   mowang_settle: Command<
-    { damage: Digits; payload: string },
+    Named & { damage: Digits; payload: string },
     Info & { damage: Digits; last_top: Digits; rank: number; next_damage: Digits; next_rank: number }
   >
   mowang_ad_get_point: Command<{ uid: string }, Info>

@@ -41,24 +41,30 @@ function faceEachOther(fight: Fight): void {
   })
 }
 
-const settlement: Settlement<Ask<'arena_end_fight'>['payload'], Answer<'arena_end_fight'>> = {
+interface Duel extends Ask<'arena_end_fight'> {
+  player: Face
+  opponent: Face
+}
+const settlement: Settlement<Duel, Answer<'arena_end_fight'>> = {
   failure: '竞技场结算失败',
-  record: rules => rules.getPayload(),
-  send: (payload, win, { config }) => gb.Protocol.arenaEndFight(config.fightId!, win, payload),
-  show({ rewards, settle }, { win, fight }) {
-    const { player, opponent, fightId } = fight.config
+  record({ config: { fightId, player, opponent }, logic }, win) {
+    return { fight_id: fightId!, win, payload: logic.getPayload(), player: faceOf(player), opponent: faceOf(opponent!) }
+  },
+  send: ({ fight_id, win, payload }) => gb.Protocol.arenaEndFight(fight_id, win, payload),
+  show({ rewards, settle }, { fight_id, win, player, opponent }) {
     const [mine, theirs]: (keyof typeof sides)[] = win ? ['winner', 'loser'] : ['loser', 'winner']
     const result: ArenaSettleArgs = {
       rewards,
       vitory: win,
-      fightId: fightId!,
-      player: { ...faceOf(player), ...sides[mine](settle), ...placeOf(settle, win) },
-      opponent: { ...faceOf(opponent!), ...sides[theirs](settle) },
+      fightId: fight_id,
+      player: { ...player, ...sides[mine](settle), ...placeOf(settle, win) },
+      opponent: { ...opponent, ...sides[theirs](settle) },
     }
     return kv.ui.show(kv.ui.view, 'Fight/UI/Views/ArenaSettleView', 'ArenaSettleView', result)
   },
 }
 
+type Face = ReturnType<typeof faceOf>
 const faceOf = ({ name = '', avatar = '', avatarFrame = '' }) => ({ name, avatar, avatarFrame })
 const sides = {
   winner: ({ winner_score_from: from, winner_score_to: to }: ArenaSettled) => ({ score: to, scoreChanged: to - from }),

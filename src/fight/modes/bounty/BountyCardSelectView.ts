@@ -2,6 +2,7 @@ import { AdReason } from '#app/telemetry/AdReason'
 import { Behavior } from '#app/telemetry/Behavior'
 import { Animation, type Node, register, scene, stopTweens, tween } from '#engine'
 import type { FightBg } from '#fight/effects/FightBg'
+import { fight } from '#fight/runtime/current'
 import { watchVideo } from '#fight/ui/offers/watchVideo'
 import { kv } from '#framework/kv'
 import { UIBase } from '#framework/ui/UIBase'
@@ -126,10 +127,12 @@ export class BountyCardSelectView extends UIBase implements BountyHost {
       await this.goHome()
       return
     }
+    const { fight_id } = begun.data
     await gb.FightLoading.inst.startShangJinFight(this.deck.picks, error => {
       if (!this.isValid) return // the player has left the game
       if (error) return void this.goHome()
       unfought.delete(ActivityID.SJSL)
+      fight.config.fightId = fight_id
       void this.hide()
     })
   }

@@ -1,5 +1,4 @@
 import { FightType } from '#fight/runtime/enums'
-import type { FightLogic } from '#fight/setup/FightLogic'
 import { type Loader, soundsWithPets, whole, withPets } from '#fight/setup/loading/Loader'
 import { clearPool } from '#fight/setup/loading/pools'
 import { kv } from '#framework/kv'
@@ -20,14 +19,15 @@ const loader: Loader = {
   audios: ({ heroes, chapter }) => soundsWithPets([], heroes.audios, chapter.calculatedLevel?.audios),
 }
 
-const progressOf = (rules: FightLogic) => rules.saveCurrentConfig() as unknown as Ask<'sjsl_settle'>
-
 const settlement: Settlement<Ask<'sjsl_settle'>, Answer<'sjsl_settle'>> = {
   failure: '赏金结算失败',
-  record: progressOf,
-  send: ({ progress }) => gb.Protocol.sjslSettle(progress),
-  show(reply, { fight }) {
-    const result: BountySettleArgs = { ...reply, ...progressOf(fight.logic) }
+  record: ({ config, logic }) => ({
+    ...(logic as FightShangJinLogic).saveCurrentConfig(),
+    fight_id: config.fightId,
+  }),
+  send: ({ progress, fight_id }) => gb.Protocol.sjslSettle(progress, fight_id),
+  show(reply, { progress }) {
+    const result: BountySettleArgs = { ...reply, progress }
     return kv.ui.show(kv.ui.view, 'Fight/UI/Views/BountySettleView', 'BountySettleView', result)
   },
 }

@@ -2,7 +2,7 @@ import { FightType } from '#fight/runtime/enums'
 import { interpreJunshi, interpreJunshiSkill, interpreSoulModels } from '#fight/setup/plan/preloads'
 import { kv } from '#framework/kv'
 import { gb } from '#game/gb'
-import type { Answer } from '#shared/commands'
+import type { Answer, Ask } from '#shared/commands'
 import type { SavedFight } from '#shared/fight'
 import { fightMode, type Settlement } from '../FightMode'
 import { ChapterLogic } from './ChapterLogic'
@@ -10,12 +10,13 @@ import { firstLevel } from './loaders'
 
 const PAUSE = 2 // seconds until a home that didn't load is tried again
 
-const settlement: Settlement<SavedFight, Answer<'fight_stage_end'>> = {
+const settlement: Settlement<Ask<'fight_stage_end'> & { killedByDragon: boolean }, Answer<'fight_stage_end'>> = {
   failure: '战役结算失败',
-  record: rules => ({ ...rules.saveCurrentConfig(true), payload: rules.generatePayload(true) }),
-  send: (record, win) => gb.Protocol.stageEnd(record, win),
-  // the service holds it as it was before this level: home offers to go on with it
-  lost: ({ chapter }) => gb.memory.refresh({ back_info: chapter }),
+  record({ logic }, is_win, killedByDragon) {
+    const fight_data: SavedFight = { ...logic.saveCurrentConfig(true), payload: logic.generatePayload(true) }
+    return { fight_data, is_win, killedByDragon }
+  },
+  send: ({ fight_data, is_win }) => gb.Protocol.stageEnd(fight_data, is_win),
   show(reply, { killedByDragon }) {
     if (reply.new) gb.MiscHelper.checkPostOpenData()
     return gb.MiscHelper.showSettled(reply, killedByDragon)

@@ -16,11 +16,12 @@ import { late, loadsFast } from './loaders'
 const idsInFight = () => [LORD, ...gb.memory.getFightHeroes().map(({ id }) => id)]
 
 /** The record of a new fight, as the service saves it. Null when the formation is empty. */
-export function startRecord({ chapter, treasure_remain, six_ears }: FightBegun): SavedFight | null {
+export function startRecord({ chapter, treasure_remain, six_ears, fight_id }: FightBegun): SavedFight | null {
   const ids = idsInFight()
   if (ids.length === 1) return null
   gb.NewbieHelper.resetNewbieFight()
   return {
+    fight_id,
     heroes: interpreHeroSimple(ids) as SavedFight['heroes'],
     coin: 0,
     exp: 0,
@@ -51,7 +52,7 @@ function chosenSpeed(): FightSetup['speedUp'] {
 
 /** The set-up of a chapter fight that begins or goes on. Null for a chapter that doesn't exist. */
 export function planChapter(saved: SavedFight): FightSetup | null {
-  const { heroes, payload, chapter, ...rest } = kv.util.deepCopy(saved)
+  const { heroes, payload, chapter, fight_id: fightId, ...rest } = kv.util.deepCopy(saved)
   const known = gb.memory.getFightHeroes()
   const needs = { models: [] as PreloadEntry[], audios: [] as string[] }
   const fast = loadsFast() && chapter.level === 0
@@ -69,6 +70,7 @@ export function planChapter(saved: SavedFight): FightSetup | null {
   return {
     ...rest,
     type: FightType.barrier,
+    fightId,
     heroes: { ...(heroes as Record<keyof typeof heroes, SetupHero[]>), ...needs },
     chapter: { ...chapter, level: Math.min(chapter.level, levels.length - 1), levels },
     items: rest.items as RewardEntry[],

@@ -1,6 +1,7 @@
 import { Behavior } from '#app/telemetry/Behavior'
 import { register, tween } from '#engine'
 import { fight } from '#fight/runtime/current'
+import type { FightSetup } from '#fight/runtime/types'
 import { LocalizeLabel } from '#framework/i18n/LocalizeLabel'
 import { kv } from '#framework/kv'
 import { UIBase } from '#framework/ui/UIBase'
@@ -14,7 +15,7 @@ import type { Answer } from '#shared/commands'
 import { big, type Digits } from '#shared/digits'
 import { MoWangProgress } from './MoWangProgress'
 
-export type MowangSettleArgs = Answer<'mowang_settle'>
+export type MowangSettleArgs = Answer<'mowang_settle'> & Pick<FightSetup, 'monster'>
 
 const PASS_TASKS = 'MowangJiesuan' // what the challenge pass calls this screen
 const COUNTS = 1000 // harm a second, at least
@@ -47,10 +48,9 @@ export class MoWangSettleView extends UIBase {
   private reset(args: MowangSettleArgs): void {
     this.data = args
     this.offer = null
-    const { damage, last_top, rank, next_damage, next_rank } = args
+    const { damage, last_top, rank, next_damage, next_rank, monster } = args
     for (const path of ['Content/NewRecord', 'Content/Close', 'Top/Share']) this.part(path).active = false
     const kings = this.part('Content/Scene/Kings').children
-    const { monster } = fight.config // by now another king may reign
     const current = kings.find(({ name }) => gb.Database.mowang.getMonsterId(name) === monster) ?? kings[0]
     for (const king of kings) king.active = king === current
     this.getChildComponent('Content/Last', LocalizeLabel).setFormatString(commas(last_top))

@@ -1,4 +1,5 @@
 import { FightType } from '#fight/runtime/enums'
+import type { FightSetup } from '#fight/runtime/types'
 import { type Loader, soundsWithPets, whole, withPets } from '#fight/setup/loading/Loader'
 import { clearPool } from '#fight/setup/loading/pools'
 import { interpreJunshi, interpreJunshiSkill, interpreSoulModels } from '#fight/setup/plan/preloads'
@@ -7,6 +8,7 @@ import { gb } from '#game/gb'
 import type { Answer, Ask } from '#shared/commands'
 import { fightMode, type Settlement } from '../FightMode'
 import { FightMoWangLogic } from './FightMoWangLogic'
+import type { MowangSettleArgs } from './MoWangSettleView'
 
 const souls = () => interpreSoulModels(gb.memory.getJunshiSouls())
 
@@ -21,11 +23,17 @@ const loader: Loader = {
   audios: ({ player, heroes, monsterAudios }) => soundsWithPets(player.pets, heroes.audios, monsterAudios),
 }
 
-const settlement: Settlement<Ask<'mowang_settle'>, Answer<'mowang_settle'>> = {
+const settlement: Settlement<Ask<'mowang_settle'> & Pick<FightSetup, 'monster'>, Answer<'mowang_settle'>> = {
   failure: '魔王结算失败',
-  record: rules => ({ damage: rules.saveCurrentConfig() as unknown as string, payload: rules.getPayload() }),
-  send: ({ damage, payload }) => gb.Protocol.mowangSettle(damage, payload),
-  show: reply => kv.ui.show(kv.ui.view, 'Fight/UI/Views/MoWangSettleView', 'MoWangSettleView', reply),
+  record({ config: { fightId, monster }, logic }) {
+    const damage = (logic as FightMoWangLogic).saveCurrentConfig()
+    return { damage, payload: logic.getPayload(), fight_id: fightId, monster }
+  },
+  send: ({ damage, payload, fight_id }) => gb.Protocol.mowangSettle(damage, payload, fight_id),
+  show(reply, { monster }) {
+    const result: MowangSettleArgs = { ...reply, monster }
+    return kv.ui.show(kv.ui.view, 'Fight/UI/Views/MoWangSettleView', 'MoWangSettleView', result)
+  },
 }
 
 fightMode(FightType.mowang, {

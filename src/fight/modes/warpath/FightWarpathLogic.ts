@@ -2,17 +2,18 @@ import type { Vec3 } from '#engine'
 import type { _PetBase } from '#fight/fighters/pets/_PetBase'
 import { fight } from '#fight/runtime/current'
 import { PosType } from '#fight/runtime/enums'
-import { deliver } from '#fight/runtime/flow/deliver'
+import { deliver } from '#fight/runtime/flow/results'
 import type { SetupHero } from '#fight/runtime/types'
 import { sealPayload, strengthOf } from '#fight/setup/payload'
 import { attempt } from '#fight/setup/views'
 import { kv } from '#framework/kv'
 import { gb } from '#game/gb'
 import { revealPets } from '#game/ui/revealPets'
+import type { Answer } from '#shared/commands'
 import type { FightPayload } from '#shared/fight'
 import { CappedWavesLogic } from '../CappedWavesLogic'
 import { petsForWarpath } from './plan'
-import type { WarpathSettleArgs } from './WarpathSettleView'
+import { settlement, showResult } from './settlement'
 
 const MUSIC_VOLUME = 0.3
 const LAST_LOOK = 1 // s between the answer and the result
@@ -59,14 +60,10 @@ export class FightWarpathLogic extends CappedWavesLogic {
     fight.onLevelFinished()
   }
 
-  /** The service is told until it knows; then comes the result, and after it the next level. */
+  /** The service is told; then comes the result, and after it the next level. */
   async onWarpathFinish(win: boolean): Promise<void> {
     const { scope } = fight
-    const { fightId } = gb.warpathLogic!
-    const payload = this.generatePayload()
-    const reply = await deliver(() => gb.Protocol.warpathEndFight(fightId, win, payload))
-    if (reply) gb.memory.refresh(reply.info)
-    else kv.error('征战结算失败')
+    const reply = await deliver<Answer<'warpath_end_fight'>>(fight.type, settlement.record(fight, win, false))
     if (scope.over) return
     if (!reply) {
       this.getReadyForNextLevel(false)
@@ -74,10 +71,8 @@ export class FightWarpathLogic extends CappedWavesLogic {
     }
     await revealPets(reply.new_model_data.datas)
     await scope.wait(LAST_LOOK)
-    const result: WarpathSettleArgs = { vitory: win, rewards: reply.rewards }
-    const next = () => scope.over || this.getReadyForNextLevel(win)
-    const path = 'Fight/UI/Views/WarpathSettleView'
-    if ((await attempt(kv.ui.show(kv.ui.view, path, 'WarpathSettleView', result, next))) === null) next()
+    const next = () => void (scope.over || this.getReadyForNextLevel(win))
+    if ((await attempt(showResult(reply, win, next))) === null) next()
   }
   override generatePayload(): string {
     const seen = new Map<string, FightPayload['enemies'][0]>()

@@ -5,6 +5,7 @@ import { gb } from '#game/gb'
 import { fightMode } from '../FightMode'
 import { FightWarpathLogic } from './FightWarpathLogic'
 import { warpathCamp, warpathSouls } from './loaders'
+import { settlement } from './settlement'
 
 fightMode(FightType.warpath, {
   rules: FightWarpathLogic,
@@ -19,6 +20,7 @@ fightMode(FightType.warpath, {
     logic.begin()
     gb.AudioHelper.playEffect('battle_begin')
   },
-  goesOn: () => true, // each level is settled by itself: whoever ends it has another fight in mind
+  settlement,
+  goesOn: () => true, // whoever ends it has another fight in mind
   goHome: async () => kv.custom.home?.backFromWarpath(),
 })

@@ -1,3 +1,4 @@
+import { isAtHome } from '#app/atHome'
 import { modeOf } from '#fight/modes/FightMode'
 import { attempt } from '#fight/setup/views'
 import { kv } from '#framework/kv'
@@ -5,7 +6,7 @@ import { gb } from '#game/gb'
 import { Events } from '../enums'
 import type { Fight } from '../Fight'
 import { NetSync } from '../NetSync'
-import { deliver } from './deliver'
+import { deliver } from './results'
 
 /** Settled when it resolves. Without `clear` the fighters stand until the result view clears them. */
 export async function end(fight: Fight, win: boolean, clear: boolean, settle: boolean, byDragon: boolean) {
@@ -44,22 +45,19 @@ export function clear(fight: Fight): void {
 async function settleFight(fight: Fight, win: boolean, killedByDragon: boolean): Promise<void> {
   const { config, logic } = fight
   const { settlement, goHome, goesOn } = modeOf(fight.type)
-  if (!settlement) {
+  if (!settlement || goesOn?.()) {
     logic.end()
     if (goHome && !goesOn?.()) await returnHome(fight)
     return
   }
-  const record = settlement.record(logic)
+  const record = settlement.record(fight, win, killedByDragon)
   fight.view?.onLevelFinished()
   logic.end()
-  const reply = await deliver(() => settlement.send(record, win, fight))
-  if (reply) gb.memory.refresh(reply.info)
-  else kv.error(settlement.failure)
+  const reply = await deliver(fight.type, record)
   if (fight.config !== config) return // the next fight is there already
-  if (!reply) settlement.lost?.(record)
   if (reply) {
     gb.AudioHelper.stopMusic()
-    const result = await attempt(settlement.show(reply, { win, killedByDragon, fight }))
+    const result = await attempt(settlement.show(reply, record))
     if (result !== null || fight.config !== config) return
   }
   await returnHome(fight)
@@ -67,6 +65,11 @@ async function settleFight(fight: Fight, win: boolean, killedByDragon: boolean):
 
 /** Behind the cut scene. `result` is the view that the player leaves; `told` goes to the home screen. */
 export async function returnHome(fight: Fight, result?: { hide(): unknown }, ...told: unknown[]): Promise<void> {
+  if (isAtHome()) {
+    void result?.hide() // it was shown there
+    await kv.custom.home?.show()
+    return
+  }
   const { goHome } = modeOf(fight.type)
   const { view } = fight
   fight.clear()

@@ -112,7 +112,7 @@ describe('the end', () => {
     const answers = [() => game.hide(3600), () => ({ code: 0, msg: '', data: settled })]
     service = async () => answers.shift()!()
     vi.mocked(kv.network.isWsConnected).mockReturnValue(false)
-    await Promise.all([fight.end(true), game.run(1)])
+    await Promise.all([fight.end(true), game.run(2)])
     expect(heard.at(-1)).toBe('Fight/UI/Views/SettleView')
   })
 

@@ -25,6 +25,7 @@ export function saveCurrentConfig(rules: FightLogic, keepSixEars: boolean): Save
     if (row) heroes[row].push(saved) // else the fight would stop here for somebody who is no hero
   }
   const record: SavedFight = {
+    fight_id: config.fightId,
     heroes,
     coin,
     exp,

@@ -3,7 +3,7 @@ import { kv } from '#framework/kv'
 
 export const isPopupShowing = (): boolean => kv.ui.getShowingByNode(kv.ui.popup).length > 0
 
-const settleViews = ['SettleView', 'BountySettleView', 'MoWangSettleView']
+const settleViews = ['SettleView', 'BountySettleView', 'MoWangSettleView', 'ArenaSettleView', 'WarpathSettleView']
 
 /** 1 chapter, 2 bounty, 3 demon king; else any of them. */
 export function isSettleViewShowing(which = 0): boolean {

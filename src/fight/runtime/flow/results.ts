@@ -1,0 +1,104 @@
+// What fights have brought. Each result stays on the device until the service has taken it, whatever becomes of the line
+// and the page.
+import { modeOf } from '#fight/modes/FightMode'
+import { attempt } from '#fight/setup/views'
+import { kv } from '#framework/kv'
+import { SaveKey } from '#game/constants'
+import { gb } from '#game/gb'
+import type { Info } from '#shared/commands/Command'
+import type { FightType } from '../enums'
+
+interface Result {
+  id: string
+  player: string // another one may log in next
+  type: FightType
+  record: object
+}
+
+const KEPT = 10 // of all players
+const REFUSALS = 3 // until the player goes on
+const PAUSE = 1.5 // seconds after one
+const TELL = 6 // seconds until the player hears what he waits for
+const LEAVE = 0 // place of the button
+
+const kept = () => kv.storage.get<Result[]>(SaveKey.RESULTS) ?? []
+const forget = (result: Result) => {
+  const others = kept().filter(({ id }) => id !== result.id)
+  kv.storage.set(SaveKey.RESULTS, others)
+}
+
+/** What the service says of a fight that has just ended. Null when it refuses again and again, or when the player leaves. */
+export async function deliver<Reply extends Info>(type: FightType, record: object): Promise<Reply | null> {
+  const result: Result = { id: kv.util.makeLocalUUID(), player: gb.memory.playerId, type, record }
+  kv.storage.set(SaveKey.RESULTS, [...kept(), result].slice(-KEPT))
+  const arrived = send<Reply>(result, REFUSALS)
+  for (;;) {
+    const isLate = await Promise.race([arrived.then(() => false), kv.util.delay(TELL).then(() => true)])
+    if (!isLate) return arrived
+    if (!(await wantsToLeave(arrived))) continue
+    void arrived.then(reply => reply && showLater(result, reply))
+    return null
+  }
+}
+
+async function send<Reply extends Info>(result: Result, refusals: number): Promise<Reply | null> {
+  const { send, failure } = modeOf(result.type).settlement!
+  const { token } = gb.memory
+  for (let refused = 0; ; ) {
+    const reply = await send(result.record)
+    if (reply) {
+      forget(result)
+      gb.memory.refresh(reply.info)
+      return reply
+    }
+    if (gb.memory.beenDinghao || gb.memory.token !== token) return null // the next log-in sends it
+    if (kv.network.isWsConnected() && ++refused === refusals) break
+    await kv.util.delay(PAUSE)
+  }
+  kv.error(failure)
+  return null
+}
+
+/** Asks again and again, as long as the line is away. */
+function wantsToLeave(arrived: Promise<unknown>): Promise<boolean> {
+  return new Promise(resolve => {
+    const dialog = gb.UIHelper.showDialog({
+      titleId: 'fight_result_waits_title',
+      descId: 'fight_result_waits_desc',
+      buttons: [
+        { textId: 'fight_result_leave', style: 0 },
+        { textId: 'fight_result_wait', style: 2 },
+      ],
+      disableBgClose: true,
+      onButton: index => resolve(index === LEAVE),
+    })
+    void arrived.then(async () => {
+      void (await dialog)?.hide()
+      resolve(false)
+    })
+  })
+}
+
+// ── results of fights that the player has left behind ──
+
+const late: (() => Promise<unknown>)[] = []
+
+/** First thing after a log-in: what the page before this one didn't get rid of. */
+export async function deliverKept(): Promise<void> {
+  for (const result of kept().filter(({ player }) => player === gb.memory.playerId)) {
+    const { backInfo } = gb.memory
+    const reply = await send(result, 1)
+    if (reply) showLater(result, reply)
+    else if (kv.network.isWsConnected()) {
+      forget(result) // it was settled otherwise
+      gb.memory.backInfo = backInfo
+    }
+  }
+}
+
+function showLater({ type, record }: Result, reply: Info): void {
+  late.push(() => modeOf(type).settlement!.show(reply, record))
+  gb.EventHub.instance.tryRun()
+}
+export const isAnyLate = (): boolean => late.length > 0
+export const showLate = () => attempt(late.shift()!())

@@ -1,0 +1,17 @@
+import { EventManagerType } from '#game/constants'
+import { gb } from '#game/gb'
+import { EventBase } from './EventBase'
+
+/** The service heard of a fight's result only when the player had left the fight, or the page. */
+export class ev_LateResult extends EventBase {
+  override getType(): EventManagerType {
+    return EventManagerType.LATE_RESULT
+  }
+  override canExecute(): boolean {
+    const { isPopupShowing, isSettleViewShowing } = gb.MiscHelper
+    return gb.Results.isAnyLate() && this.isHomeInSight() && !isPopupShowing() && !isSettleViewShowing()
+  }
+  override async execute(): Promise<void> {
+    await gb.Results.showLate()
+  }
+}
