@@ -1,7 +1,7 @@
 import { type Node, register } from '#engine'
 import { kv } from '#framework/kv'
 import { Layouter } from '#framework/lists/Layouter'
-import { EventId, PetCardType } from '#game/constants'
+import { PetCardType } from '#game/constants'
 import { gb } from '#game/gb'
 import { PetCard } from '#game/parts/PetCard'
 import { RewardCell } from '#game/parts/RewardCell'
@@ -31,7 +31,6 @@ export class PetDowngrade extends PopupBase<PetDowngradeArgs> {
   private tabs!: TabRow
   private list!: Layouter
   private previews: RewardEntry[][] = []
-  private pet!: PetEntry
 
   override async init(): Promise<void> {
     this.list = this.getChildComponent('Content/List', Layouter)
@@ -40,23 +39,8 @@ export class PetDowngrade extends PopupBase<PetDowngradeArgs> {
     onTap(this.part('Content/Button'), () => this.downgrade())
   }
 
-  override onEnable(): void {
-    kv.event.on(EventId.AFTER_PLAYER_DATA_CHANGE, this.catchUp, this)
-  }
-  override onDisable(): void {
-    kv.event.targetOff(this)
-  }
-  /** The answer may be lost with its connection: what has come back already is promised no longer. */
-  private catchUp(): void {
-    if (!this.hasInited() || this.dying) return
-    const now = PetLogic.instance.getPetByUid(this.args.uid)
-    if (!now) void this.hide(false)
-    else if (now.level !== this.pet.level || now.subGrade !== this.pet.subGrade) this.draw()
-  }
-
   protected override draw(): void {
     const pet = PetLogic.instance.getPetByUid(this.args.uid)!
-    this.pet = pet
     void this.getChildComponent('Content/Middle/PetCard', PetCard).show({ ...pet, type: PetCardType.PET })
     this.previews = [pet.level > 1 ? levelPreview(pet) : [], pet.subGrade > 0 ? gradePreview(pet) : []]
     this.tabs.choose(pet.level > 1 ? LEVEL : 1)
