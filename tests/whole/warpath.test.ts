@@ -5,6 +5,7 @@ import type { _PetBase } from '#fight/fighters/pets/_PetBase'
 import { HitParam } from '#fight/runtime/combat/hits'
 import { FightType } from '#fight/runtime/enums'
 import { Fight } from '#fight/runtime/Fight'
+import { MultiStateNode } from '#framework/display/MultiStateNode'
 import { kv } from '#framework/kv'
 import { UIBase } from '#framework/ui/UIBase'
 import { TabIndex } from '#game/constants'
@@ -217,6 +218,9 @@ test('the camp leads to rewards, ranking and shop', async () => {
   await game.touch(camp('Top/Exchange'))
   const goods = (i: number) => popup('WarpathShop/Content/List/view/content').children[i]!
   expect(game.seen()).toEqual(expect.arrayContaining(['通过第30关后开放', '通过第20关后开放', '已售完']))
+  const look = (i: number, part: string) => goods(i).find(part)!.get(MultiStateNode)!.state
+  expect([0, 1, 2, 3].map(i => look(i, 'Bg'))).toEqual([2, 2, 2, 0]) // only the last can be bought
+  expect([1, 2].map(i => look(i, 'GoldType'))).toEqual([0, 2]) // gold of 8 and of 72 hours
   await game.touch(goods(0))
   await game.touch(goods(1))
   expect(game.popups()).toEqual(['WarpathShop'])

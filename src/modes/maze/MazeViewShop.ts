@@ -4,12 +4,14 @@ import { Label, type Node, register } from '#engine'
 import { MultiStateNode } from '#framework/display/MultiStateNode'
 import { kv } from '#framework/kv'
 import { Layouter } from '#framework/lists/Layouter'
-import { ItemType, MazeViewType } from '#game/constants'
+import { MazeViewType } from '#game/constants'
 import { gb } from '#game/gb'
 import { AdReadyRender } from '#game/parts/AdReadyRender'
+import { IncomeTag } from '#game/parts/IncomeTag'
 import { canPay, hasEnough, showLacking } from '#game/parts/Price'
 import { RewardCell } from '#game/parts/RewardCell'
 import { Busy } from '#game/ui/Busy'
+import { claimByVideo } from '#game/ui/claimByVideo'
 import { confirmBuy } from '#game/ui/confirmBuy'
 import { onTap } from '#game/ui/onTap'
 import type { MazeGoods } from '#shared/commands/maze'
@@ -75,27 +77,19 @@ export class MazeViewShop extends MazeView<MazeViewShopArgs> {
     } else kv.sdk.behavior.expose(Behavior.MAZE_SHOP_FREE)
     for (const part of ['Cover', 'Sold']) show(part, isSold)
     show('Half', !!discount && !isSold)
-    this.drawIncome(node.find('GoldType')!, reward)
+    node.first(IncomeTag)!.show(reward)
     if (!isSold && this.args.type === MazeViewType.Use) onTap(node, () => this.buy(index), { busy: this.buying })
     else kv.ui.removeButtonHandlerByNode(node)
-  }
-
-  /** Gold of so many idle hours. */
-  private drawIncome(badge: Node, { type, id }: MazeGoods['reward']): void {
-    const { item } = gb.Database
-    badge.active = type === 'item' && item.getType(id) === ItemType.GUAJI_GOLD
-    if (badge.active) badge.find('Label')!.get(Label)!.text = item.getName(id)
   }
 
   private async buy(index: number): Promise<void> {
     const { id, reward } = this.args.items[index]!
     const { free, price } = gb.Database.maze_shop.need(id)
-    const isPaid = free ? await this.watch() : await this.pay(reward, price)
-    if (isPaid && this.isValid && !this.dying) await currentPanel()?.steps.doBuyShopItem(this, index)
-  }
-  private watch(): Promise<boolean> {
-    kv.sdk.behavior.click(Behavior.MAZE_SHOP_FREE)
-    return gb.SDKHelper.playVideoAd(AdReason.MAZE_SHOP_FREE, Behavior.MAZE_SHOP_FREE)
+    const take = async () => this.isValid && !this.dying && !!(await currentPanel()?.steps.doBuyShopItem(this, index))
+    if (free) {
+      kv.sdk.behavior.click(Behavior.MAZE_SHOP_FREE)
+      await claimByVideo(AdReason.MAZE_SHOP_FREE, Behavior.MAZE_SHOP_FREE, take)
+    } else if (await this.pay(reward, price)) await take()
   }
   private async pay(reward: MazeGoods['reward'], price: number): Promise<boolean> {
     return canPay('diamond', price, () => leaveForShop(this)) && confirmBuy(reward, price)

@@ -1,9 +1,11 @@
 import { Label, type Node, register } from '#engine'
+import { MultiStateNode } from '#framework/display/MultiStateNode'
 import { LocalizeLabel } from '#framework/i18n/LocalizeLabel'
 import { kv } from '#framework/kv'
 import { VirtualList } from '#framework/lists/VirtualList'
-import { EventId, ItemType } from '#game/constants'
+import { EventId } from '#game/constants'
 import { gb } from '#game/gb'
+import { IncomeTag } from '#game/parts/IncomeTag'
 import { RewardCell } from '#game/parts/RewardCell'
 import { onTap } from '#game/ui/onTap'
 import { openPopup } from '#game/ui/openPopup'
@@ -69,14 +71,15 @@ export class WarpathShop extends PopupBase {
       node.find(part)!.active = on
       return on
     }
-    const write = (part: string, text: string) => void (node.find(part)!.first(Label)!.text = text)
     void node.first(RewardCell)!.show(reward, true, 'maze_shop')
     if (show('Limit', buyable && limit_cnt > 0)) node.find('Limit')!.get(LocalizeLabel)!.setFormatString(remain_cnt)
-    const { item } = gb.Database
-    if (show('GoldType', reward.type === 'item' && item.getType(reward.id) === ItemType.GUAJI_GOLD))
-      write('GoldType', item.getName(reward.id))
+    node.first(IncomeTag)!.show(reward)
+    node
+      .find('Bg')!
+      .get(MultiStateNode)!
+      .setState(buyable ? 0 : 2)
     show('Forever', !!limit_forever)
-    if (show('Price', buyable)) write('Price', gb.MiscHelper.formatNumberSize(coin))
+    if (show('Price', buyable)) node.find('Price')!.first(Label)!.text = gb.MiscHelper.formatNumberSize(coin)
     show('Cover', !buyable)
     if (show('Lock', !unlock)) node.find('Lock/Label')!.get(LocalizeLabel)!.setFormatString(unlock_level)
     show('Sold', unlock && remain_cnt <= 0)

@@ -149,17 +149,25 @@ const drop = {
     ],
   },
 }
-interface Stamp {
-  text: string
+interface Stamp extends Words {
+  letters?: number // of the text
   size?: number
   drops?: boolean // onto its place, whenever it is shown
 }
 
 /** A red seal, a little askew. */
-export const Seal = ({ text, size = 30, angle = 8, drops, ...place }: NodeAttrs & Stamp) => (
+export const Seal = ({
+  text,
+  id,
+  letters = text?.length ?? 3,
+  size = 30,
+  angle = 8,
+  drops,
+  ...place
+}: NodeAttrs & Stamp) => (
   <node angle={angle} {...place}>
     {drops && <Animation auto defaultClip="drop" clips={{ drop }} />}
-    <sprite w={text.length * size * 1.04 + size} h={size * 1.8} frame={`${SIGN}/seal`} slice={14} />
-    <Heading on="bare" size={size} color="#FFF4DE" text={text} />
+    <sprite w={letters * size * 1.04 + size} h={size * 1.8} frame={`${SIGN}/seal`} slice={14} />
+    <Heading on="bare" size={size} color="#FFF4DE" text={text} id={id} />
   </node>
 )

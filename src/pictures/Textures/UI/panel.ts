@@ -36,6 +36,8 @@ export default {
   goods: flat(solid(60, 60, { face: ['#FFFDF4', '#FBEACB'], lip: '#D2A869' }, { round: 22, lip: 8, line: 4.5 })),
   // free for a video
   goods_free: flat(solid(60, 60, { face: ['#F6EEFF', '#DCC6FA'], lip: '#A282D6' }, { round: 22, lip: 8, line: 4.5 })),
+  // not to be had now
+  goods_off: flat(solid(60, 60, { face: ['#EFE8EE', '#D6CBDA'], lip: '#A99BB4' }, { round: 22, lip: 8, line: 4.5 })),
   // attribute rows and counters
   night: flat(box(1.75, 1.75, 56.5, 56.5, 16, '#3A2A58', { line: ink, width: 3.5 })),
   // a lacquered plank that carries cards

@@ -29,8 +29,12 @@ const tassel = (colour: string) => ({
     path('M7 27H21L24 53H4Z', colour, { line: ink, width: 3 }),
 })
 
-const ribbon = (x: number, y: number, fill: Fill, look = {}) =>
-  path(`M${x + 3} 3H${x + 87}L${x + 74} ${21 + y / 2}L${x + 87} ${42 + y}H${x + 3}Z`, fill, look)
+const band = (y: number, fill: Fill, look = {}) => path(`M3 3H87L74 ${21 + y / 2}L87 ${42 + y}H3Z`, fill, look)
+const ribbon = (face: Fill, lip: string) => ({
+  w: 90,
+  h: 54,
+  svg: band(9, lip, { line: ink, width: 5 }) + band(0, face),
+})
 
 const foot = (face: string, edge: string) => ({
   w: 16,
@@ -48,11 +52,11 @@ export default {
   jade_tassel: tassel(looks.jade.face[0]),
   violet_tassel: tassel(looks.violet.face[0]),
   // a short name over the upper left edge of something for sale
-  ribbon: {
-    w: 90,
-    h: 54,
-    svg: ribbon(0, 9, '#8E1D27', { line: ink, width: 5 }) + ribbon(0, 0, ['#F2614A', '#CF3228']),
-  },
+  ribbon: ribbon(['#F2614A', '#CF3228'], '#8E1D27'),
+  // and of gold that grows with its hours
+  ribbon_8: ribbon(['#63ACF4', '#3F86E0'], '#2558A8'),
+  ribbon_24: ribbon(['#B384F4', '#8E54DE'], '#5B2FA0'),
+  ribbon_72: ribbon(['#FFB04C', '#F5872B'], '#B4540F'),
   // carries the buttons at the lower edge of a full-screen page; it runs on below
   foot_red: foot('#B8302D', '#E4574A'),
   foot_violet: foot('#5B35A0', '#8E64D0'),

@@ -39,7 +39,7 @@ export default (
     <TitlePlate y={575} w={400} h={92} size={52} text="云海宝藏" />
     <node name="Top" y={418}>
       <node from={RewardCell} scale={164 / 115} />
-      <Seal x={-74} y={64} angle={12} size={32} text="大奖" />
+      <Seal x={-74} y={64} angle={12} size={32} letters={2} id="mg_box_final" />
     </node>
     <Cabinet y={-57} />
     <Hands x={-232} frame="hand" />

@@ -35,7 +35,7 @@ export default (
     <node name="Items" y={-106} w={568} h={470}>
       <Layout type="grid" limit="columns" count={3} gapX={14} gapY={14} />
       <Layouter />
-      <node from={<Ware currency="Textures/UI/price/gem" />}>
+      <node from={<Ware currency="Textures/UI/price/gem" soldId="mg_shop_soldout" />}>
         <AdReadyRender />
         <node name="Limit" active={false} />
         <node name="Forever" active={false} />

@@ -39,7 +39,7 @@ export default (
         <Mask />
         <node name="content" y={LIST.h / 2} anchorY={1} {...LIST}>
           <Layout type="grid" limit="columns" count={3} gapX={24} gapY={16} padTop={12} padLeft={22} />
-          <Ware currency={COIN} />
+          <Ware currency={COIN} soldId="zzsd_sold_out" />
         </node>
       </node>
     </scroll>
