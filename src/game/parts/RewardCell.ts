@@ -10,6 +10,7 @@ import { rewardPet } from './rewardPet'
 import { rewardText } from './rewardText'
 
 const DESIGN_SIZE = 115
+const LONG = 5 // letters that stand in one line
 const BRIGHT_GRADE = 3 // of a pet
 
 /** One reward: a picture with its number, a hero's card, or a pet's. */
@@ -26,12 +27,14 @@ export class RewardCell extends UIBase {
   private picture!: Node // which of the three shows
   private pictureScale = 1
   private initAmountScale = 1
+  private numberAlign!: Label['alignX'] // names stand in the middle
   private tweens: Tween[] = []
 
   override async init(): Promise<void> {
     this.icon = this.getChildComponent('IconArea/Icon', Sprite)
     this.picture = this.icon.node
     this.amount = this.getChildComponent('Amount', Label)
+    this.numberAlign = this.amount.alignX
     this.cardItem = this.findChild('IconArea/CardItem')
     this.petItem = this.findChild('IconArea/PetItem')?.get(PetCard) ?? null
   }
@@ -68,7 +71,7 @@ export class RewardCell extends UIBase {
     this.drawFrame(reward, !isHero && !hasCard)
     if (isHero) this.drawHero(reward.id)
     else if (hasCard) {
-      void petItem.show({ ...pet, hideLevel: true }) // the name or the number stands there
+      void petItem.show(pet)
       UIHelper.setPetCardWidth(petItem.node, sizeType)
     } else if (reward.type === 'pet') void UIHelper.setIcon(icon, gb.Database.pet.getIcon(reward.id), sizeType, 'Pet')
     else void UIHelper.loadRewardIcon(icon, reward, sizeType)
@@ -100,8 +103,10 @@ export class RewardCell extends UIBase {
 
   setAmountOrName(reward: RewardEntry): void {
     const { text, color } = rewardText(reward)
-    this.amount.text = text
+    const half = text.length > LONG ? Math.ceil(text.length / 2) : 0
+    this.amount.text = half ? `${text.slice(0, half)}\n${text.slice(half)}` : text
     this.amount.color = color
+    this.amount.alignX = /^\d/.test(text) ? this.numberAlign : 'center'
     const { type, grade = 0 } = reward.data ?? {}
     if (this.noPetBright || reward.type !== 'pet' || type !== PetCardType.PET || grade < BRIGHT_GRADE) return
     this.setPurpleBg(true)

@@ -6,7 +6,7 @@ import RewardCell from '#prefabs/Home/Part/RewardCell'
 const PITCH = { x: 160, y: 152 }
 const CELL = 138
 const OWN = 115 // of a cell as it is drawn
-const OUTER = (CELL - OWN) / 2 // by which it reaches beyond its place
+const OUTER = (CELL - OWN) / 2 + 12 // by which it reaches beyond its place, with the flag in its corner
 const W = 740
 
 /** Rewards in rows of four, for `fillRewards`. More rows than fit are scrolled to. */

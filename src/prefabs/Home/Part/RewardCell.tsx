@@ -33,17 +33,21 @@ export default (
           </node>
         </node>
       </node>
-      <PetCard name="PetItem" active={false} />
+      {/* its foot holds the name or the number */}
+      <PetCard name="PetItem" active={false} level={{ x: 28, y: 52 }} />
     </node>
     <Heading
       name="Amount"
-      x={SIZE / 2 - 8}
-      y={18 - SIZE / 2}
-      w={SIZE - 18}
-      h={32}
+      x={SIZE / 2 - 5}
+      y={2 - SIZE / 2}
+      w={SIZE - 10}
+      h={56}
       anchorX={1}
+      anchorY={0}
       size={26}
+      lineHeight={25}
       alignX="right"
+      alignY="bottom"
       overflow="shrink"
     />
   </node>
