@@ -29,9 +29,10 @@ export const Amount = ({
 )
 
 /** What the player owns, at the edge of a screen: the icon stands out on the left. */
-export const Counter = ({ icon, text, w = 168, h = 50, size = 29, color, ...place }: NodeAttrs & Look) => (
+export const Counter = ({ icon, text, w = 168, h = 50, size = 29, color, children, ...place }: NodeAttrs & Look) => (
   <Pill w={w} h={h} {...place}>
     <sprite name="Icon" x={12 - w / 2 + h * 0.2} w={h * 1.1} h={h * 1.1} frame={icon} />
     <Heading name="Label" x={h * 0.3} size={size} color={color ?? '#FFFFFF'} text={text} />
+    {children}
   </Pill>
 )

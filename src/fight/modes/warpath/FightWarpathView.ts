@@ -86,6 +86,7 @@ export class FightWarpathView extends FormedFightView {
   override getReady(slide = true): void {
     super.getReady(slide)
     this.preparing = false
+    this.way.node.opacity = 0
     putAway(this.camp)
   }
   override begin(): void {

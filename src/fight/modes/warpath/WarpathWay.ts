@@ -17,6 +17,7 @@ export class WarpathWay extends Component {
       node.active = !!row
       node.find('Label')!.get(Label)!.text = `${from + i}`
       node.find('Gift')!.active = !!row?.first_rewards.length
+      if (i) this.node.find('Steps')!.children[i - 1]!.active = !!row
     }
   }
 

@@ -9,13 +9,13 @@ import { HelpButton } from '#prefabs/kit/Help'
 
 const WARPATH = 'Textures/Fight/UI/Warpath'
 
-/** Where the plates lie: the way winds up from the heroes. */
+/** Where the plates lie: the way winds up from the heroes, whom none may hide. */
 const places = [
-  [0, -22],
-  [178, 76],
-  [-22, 170],
-  [-190, 276],
-  [16, 376],
+  [0, 76],
+  [178, 164],
+  [-22, 252],
+  [-190, 350],
+  [16, 438],
 ] as const
 
 const pulse = {
@@ -46,16 +46,28 @@ const Level = ({ now, ...place }: NodeAttrs & { now?: boolean }) => (
 
 /** The level to be fought and four beyond it. */
 const Way = () => (
-  <node name="Way">
+  <node name="Way" opacity={0}>
     <WarpathWay />
-    {places.slice(1).flatMap(([x, y], i) => {
-      const [x0, y0] = places[i]!
-      return [0.38, 0.5, 0.62].map(k => (
-        <sprite x={x0 + (x - x0) * k} y={y0 + (y - y0) * k} w={22} h={16} frame={`${WARPATH}/step`} />
-      ))
-    })}
+    <node name="Steps">
+      {places.slice(1).map(([x, y], i) => {
+        const [x0, y0] = places[i]!
+        return (
+          <node name="ToNext">
+            {[0.38, 0.5, 0.62].map(k => (
+              <sprite x={x0 + (x - x0) * k} y={y0 + (y - y0) * k} w={22} h={16} frame={`${WARPATH}/step`} />
+            ))}
+          </node>
+        )
+      })}
+    </node>
     <node name="Levels">{places.map(([x, y], i) => <Level x={x} y={y} now={!i} />).reverse()}</node>
   </node>
+)
+
+const Owned = ({ icon, id, ...place }: NodeAttrs & { icon: string; id: string }) => (
+  <Counter x={280} w={160} icon={`Textures/Home/Warpath/${icon}`} text="" {...place}>
+    <Heading name="Name" x={12} y={-38} size={21} id={id} />
+  </Counter>
 )
 
 export default (
@@ -82,12 +94,12 @@ export default (
         <Way />
         <Top name="Top">
           <HelpButton name="Help" x={-327} y={-52} />
-          <Counter name="Coin" x={280} y={-44} w={160} icon="Textures/Home/Warpath/coin_small" text="" />
-          <Counter name="Pass" x={280} y={-104} w={160} icon="Textures/Home/Warpath/pass" text="" />
+          <Owned name="Coin" y={-40} icon="coin_small" id="warpath_coin" />
+          <Owned name="Pass" y={-120} icon="pass" id="warpath_pass" />
           <SideButton name="First" x={-317} y={-160} icon="Textures/Home/Menu/gift" id="warpath_first" />
           <SideButton name="Reward" x={-317} y={-160} icon="Textures/Home/Menu/settle" id="warpath_reward" />
           <SideButton name="Exchange" x={-317} y={-270} icon="Textures/UI/icon/tab_shop" id="warpath_exchange" />
-          <SideButton name="Rank" x={317} y={-206} icon="Textures/Home/Menu/rank" id="warpath_rank" />
+          <SideButton name="Rank" x={317} y={-230} icon="Textures/Home/Menu/rank" id="warpath_rank" />
         </Top>
         <Bottom name="Bottom">
           <BackButton name="Back" x={-301} y={95} />
