@@ -8,7 +8,11 @@ import { onTap } from '#game/ui/onTap'
 import type { AdvisorState } from '#shared/player'
 import { pulse } from './pulse'
 
-const [REACHED, AHEAD] = ['#04E6FA', '#8F8E8C']
+/** Letters, and the strip that they stand on. */
+const [REACHED, AHEAD] = [
+  { color: '#04E6FA', ground: '#1D4A78' },
+  { color: '#8F8E8C', ground: '#241A3D' },
+]
 
 const text = (id: string, ...values: unknown[]) => kv.localization.getText(id, null, ...values)
 
@@ -43,9 +47,9 @@ export class TalentCard extends UIBase {
   private drawText(row: number, text: string, isReached: boolean): void {
     const texts = this.part('Texts')
     if (!texts.children[row]) texts.children[1]!.clone().parent = texts
-    const label = texts.children[row]!.get(RichText)!
-    label.text = text
-    label.color = isReached ? REACHED : AHEAD
+    const { color, ground } = isReached ? REACHED : AHEAD
+    Object.assign(texts.children[row]!.first(RichText)!, { text, color })
+    if (row) texts.children[row]!.get(Sprite)!.color = ground
   }
 
   /** That level is new. */

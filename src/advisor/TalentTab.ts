@@ -1,6 +1,6 @@
 import { AdReason } from '#app/telemetry/AdReason'
 import { Behavior } from '#app/telemetry/Behavior'
-import { register } from '#engine'
+import { type Node, register } from '#engine'
 import { kv } from '#framework/kv'
 import { Layouter } from '#framework/lists/Layouter'
 import { UIBase } from '#framework/ui/UIBase'
@@ -10,6 +10,9 @@ import { claimByVideo } from '#game/ui/claimByVideo'
 import { redraw } from './redraw'
 import { TalentCard } from './TalentCard'
 
+const TAKEN = 704 // of the page's height, by what stands above and below the talents
+const TALLEST = 460 // card
+const GAP = 8
 const GUIDE = 'unlockTalent'
 const ABOVE = 280 // of the guide's words, over the button
 const typeOf = (id: string) => (id === '1' ? UnlockSystemType.TALENT_1 : UnlockSystemType.TALENT_2)
@@ -17,6 +20,10 @@ const typeOf = (id: string) => (id === '1' ? UnlockSystemType.TALENT_1 : UnlockS
 /** What the lord adds to his attacks. Each level costs a video. */
 export class TalentTab extends UIBase {
   private list: Layouter | null = null
+
+  override onEnable(): void {
+    this.listen(this.node.parent!, 'resize', () => this.list?.renderAll())
+  }
 
   draw(): void {
     this.list ??= this.fill()
@@ -26,7 +33,12 @@ export class TalentTab extends UIBase {
   private fill(): Layouter {
     const list = this.getChildComponent('List', Layouter)
     const taps = { unlock: (id: string) => this.unlock(id), upgrade: (id: string) => this.upgrade(id) }
-    list.init({ onRender: (card, i) => card.get(TalentCard)!.draw(gb.memory.getJunshiTalents()[i]!, i, taps) })
+    const draw = (card: Node, i: number) => {
+      const talents = gb.memory.getJunshiTalents()
+      card.h = Math.min(TALLEST, (this.node.parent!.h - TAKEN) / talents.length - GAP)
+      card.get(TalentCard)!.draw(talents[i]!, i, taps)
+    }
+    list.init({ onRender: draw })
     return list
   }
 

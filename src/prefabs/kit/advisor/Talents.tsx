@@ -1,27 +1,39 @@
 import { TalentCard } from '#advisor/TalentCard'
 import { TalentTab } from '#advisor/TalentTab'
-import { Layout } from '#engine'
+import { Layout, Widget } from '#engine'
 import { MultiStateNode } from '#framework/display/MultiStateNode'
+import { KvLayout } from '#framework/layout/KvLayout'
 import { Layouter } from '#framework/lists/Layouter'
 import { Badge, Button, VideoButton } from '#prefabs/kit'
 
 const icons = [0, 1].map(nth => `Textures/Home/Junshi/talent_${nth}`)
 
-/** What each of its levels does, below its name. */
+const TEXTS = 524 // width
+
+/** What each of its levels does, below its name. It is as high as there is room. */
 const Talent = () => (
-  <sprite name="Talent" w={706} h={300} frame="Textures/UI/panel/night" slice={20}>
+  <sprite name="Talent" w={706} h={304} frame="Textures/UI/panel/night" slice={20}>
     <TalentCard />
-    <sprite name="Icon" x={-252} y={44} w={132} h={132}>
+    <sprite x={-266} w={150} frame="Textures/UI/panel/shade" slice={20} color="#5A4690">
+      <Widget top={12} bottom={12} />
+    </sprite>
+    <sprite x={-266} y={46} w={210} h={210} frame="Textures/UI/shine/halo" color="#FFE9A0" alpha={110} />
+    <sprite name="Icon" x={-266} y={46} w={132} h={132}>
       <MultiStateNode stateFrames={icons} />
     </sprite>
-    <VideoButton name="Upgrade" x={-252} y={-86} w={176} h={76} size={32} id="junshi_talent_upgrade">
-      <Badge name="Red" x={82} y={32} text="1" />
+    <VideoButton name="Upgrade" x={-266} y={-78} w={140} h={76} size={32} id="junshi_talent_upgrade">
+      <Badge name="Red" x={64} y={32} text="1" />
     </VideoButton>
-    <Button name="Unlock" x={-252} y={-86} w={176} h={76} size={34} id="junshi_talent_learn" />
-    <node name="Texts" x={-140} h={290}>
-      <Layout type="column" gapY={-0.4} />
-      <rich name="Name" anchorX={0} font="title" size={30} lineHeight={36} />
-      <rich name="Level" anchorX={0} size={20} lineHeight={25} />
+    <Button name="Unlock" x={-266} y={-78} w={140} h={76} size={34} id="junshi_talent_learn" />
+    <node name="Texts" x={80} w={TEXTS}>
+      <Widget top={10} bottom={12} />
+      <KvLayout type="column" beginWeight={0} endWeight={0} />
+      <node w={TEXTS} h={38}>
+        <rich x={10 - TEXTS / 2} anchorX={0} font="title" size={33} />
+      </node>
+      <sprite w={TEXTS} h={23} frame="Textures/UI/panel/white">
+        <rich x={10 - TEXTS / 2} anchorX={0} size={24} lineHeight={24} />
+      </sprite>
     </node>
   </sprite>
 )
@@ -29,8 +41,8 @@ const Talent = () => (
 export const Talents = () => (
   <node name="Talent">
     <TalentTab />
-    <node name="List" anchorY={1} y={-582}>
-      <Layout type="column" gapY={10} resize="node" />
+    <node name="List" anchorY={1} y={-574}>
+      <Layout type="column" gapY={8} resize="node" />
       <Layouter />
       <Talent />
     </node>
