@@ -134,6 +134,7 @@ export class PageJunshi extends TabPageBase {
     return gb.memory.isSoulUnlock()
   }
   private tellLock(system: 'rune' | 'soul'): void {
+    if (this.animating) return
     const progress = gb.Database.common.getValue(`unlock_${system}`)
     void gb.UIHelper.showToast(kv.localization.getText(`jsts_${system}`, null, ...progress))
   }
