@@ -31,6 +31,7 @@ export default {
   checkin_get_double: '双倍领取',
   checkin_once_more: '再领一次',
   checkin_subscribe: '提醒我签到',
+  checkin_done: '今天的已收下，明天再来',
   checkin_click_close: '点击空白处关闭',
 
   crlb_dlg_title: '次日礼',

@@ -77,6 +77,7 @@ export class Checkin extends PopupBase<CheckinArgs> {
     const { reminder } = this
     const canRemind = reminder.setting.isDataValid() && !reminder.isSubscribed && !kv.util.isPreview()
     const isOffered = !canGet && canRemind && first && !!kv.util.getMiniEnv()?.requestSubscribeMessage
+    this.part('Content/Done').active = !canGet && !isOffered
     reminder.show(isOffered)
     reminder.listen(isOffered)
   }

@@ -71,6 +71,7 @@ export default (
       <CheckBox name="Toggle" x={-110} on />
       <Heading x={30} size={30} on="bare" color="#7A3A2E" id="checkin_subscribe" />
     </node>
+    <Heading name="Done" y={BUTTONS} size={34} on="bare" color="#7A3A2E" id="checkin_done" />
     <Button name="Get" x={-163} y={BUTTONS} w={300} h={112} id="checkin_get" />
     <VideoButton name="GetDouble" x={163} y={BUTTONS} w={300} h={112} size={44} id="checkin_get_double" />
     <Heading name="CloseHint" y={-H / 2 - 44} size={26} color="#E6DCF2" id="checkin_click_close" />

@@ -6,7 +6,7 @@ import RewardCell from '#prefabs/Home/Part/RewardCell'
 import { Button, CheckBox, Heading, Pill, Popup } from '#prefabs/kit'
 
 const W = 666
-const H = 978
+const H = 910
 const CELL = 150
 const OWN = 115 // of a cell as it is drawn
 const BUTTON = { w: 340, h: 116, size: 54 }
@@ -48,9 +48,9 @@ export default (
         <Heading name="Label" y={-104} on="bare" size={28} color="#7A3A2E" id="crlb_dlg_reward_1" />
       </node>
     </node>
-    <Button name="Ok" meaning="jade" y={down(800)} {...BUTTON} id="crlb_dlg_btn_ok" />
-    <Button name="Get" y={down(800)} {...BUTTON} id="crlb_dlg_btn_get" />
-    <node name="Subscribe" active={false} y={down(898)}>
+    <Button name="Ok" meaning="jade" y={down(778)} {...BUTTON} id="crlb_dlg_btn_ok" />
+    <Button name="Get" y={down(778)} {...BUTTON} id="crlb_dlg_btn_get" />
+    <node name="Subscribe" active={false} y={down(868)}>
       <CheckBox name="Toggle" x={-116} on />
       <Heading name="Label" x={26} size={30} on="bare" color="#7A3A2E" id="crlb_dlg_sub" />
     </node>
