@@ -83,6 +83,7 @@ export class NewPetAnimation extends UIBase {
   // ── friends hear of it ──
 
   private offerShare(): void {
+    if (!gb.memory.canShare()) return
     this.part('shareNode').active = true
     const reward = gb.Database.common.getValue('share_new_pet_reward')
     void this.getChildComponent('shareNode/Button/RewardCell', RewardCell).show(reward)

@@ -99,6 +99,7 @@ test('skipping passes over those that the player knows', async () => {
 
 test('a new pet is shared once; then the next one is presented', async () => {
   const game = await openShop(({ info }) => void (info.pet.got = ['1', '5']))
+  vi.spyOn(gb.memory, 'canShare').mockReturnValue(true)
   vi.spyOn(gb.LaunchHelper, 'doShare').mockImplementation(({ callback }) => void callback!(true))
   const pets = ['1', '5'].map(id => ({ uid: id, id, grade: 2, subGrade: 2, level: 1, pos: -1, red: 0 }) as const)
   const closed = vi.fn()

@@ -40,7 +40,7 @@ export class ArenaRecords extends ArenaList<ArenaRecord> {
     Object.assign(node.find('Delta')!.get(Label)!, { text, ...(delta < 0 ? LOST : GAINED) })
 
     const [shares, revenges] = [node.find('Share')!, node.find('Revenge')!]
-    shares.active = win
+    shares.active = win && gb.memory.canShare()
     revenges.active = !win && !revenge
     drawCost(revenges, gb.Database.common.getValue('arena_revenge_ticket'))
     onTap(shares, () => this.share(record))

@@ -82,7 +82,7 @@ export class ArenaSettleView extends UIBase {
     }, 0.3)
     this.scheduleOnce(() => {
       const buttons = this.part('Victory/Buttons')
-      buttons.active = true
+      buttons.active = gb.memory.canShare()
       for (const button of buttons.children) riseIn(button)
     }, 0.6)
     this.scheduleOnce(() => this.offerClose(), 1)
