@@ -9,6 +9,7 @@ import { ModelSlot } from '#game/ui/ModelSlot'
 import { defaults, GuideType, type NewbieArgs } from './NewbieArgs'
 
 const GAP = 150 // between a target and the speech box below it: the hand needs room
+const HAND = 180 // how far it reaches beyond its tip: at the right edge it is the other one
 const READING = 1 // seconds before a tap counts as read
 const DRAG_SPEED = 440 // units a second
 const MOVED = 2 // units that a target may tremble
@@ -137,7 +138,10 @@ export class Newbie extends KeptView<NewbieArgs> {
     const circle = this.findChild(circleType ? 'Circle2' : 'Circle')!
     circle.setPos(local.x, local.y)
     // the finger's tip lies on the target, but not on its words
-    circle.find('ClickHand')!.setPos(Math.min(0.36 * w, 120), -0.18 * Math.min(h, w))
+    const hand = circle.find('ClickHand')!
+    const tip = Math.min(0.36 * w, 120)
+    hand.scaleX = local.x + tip + HAND > this.node.w / 2 ? -1 : 1
+    hand.setPos(tip * hand.scaleX, -0.18 * Math.min(h, w))
     this.dialogue.setPos(0, this.dialogY(local.y, h))
     if (type === GuideType.Drag) this.drag(local, this.dragEnd)
     this.mask.show(at, w, h, this.holeTap(), animate, this.args.maskNonCenterCb, circleMask)
