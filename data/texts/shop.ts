@@ -52,6 +52,7 @@ export default {
   vip_level_title: 'VIP {0} 专属特权',
   vip_login_days: '登录天数',
   vip_videos: '看视频次数',
+  vip_reached: '已达成',
   vip_buy: '直升 VIP {0}',
   vip_result_title: 'VIP升级',
   fuli_cnt: '×{0}',

@@ -114,7 +114,7 @@ export class Vip extends PopupBase {
 
   private drawNeed(path: string, has: number, needs: number): void {
     const isFull = has >= needs
-    this.write(`${path}/Bar/Label`, `${has}/${needs}`)
+    this.write(`${path}/Bar/Label`, needs ? `${has}/${needs}` : kv.localization.getText('vip_reached'))
     this.getChildComponent(`${path}/Bar`, ProgressBar).value = isFull ? 1 : has / needs
     this.getChildComponent(`${path}/Bar/Bar`, MultiStateNode).setState(isFull ? 1 : 0)
   }

@@ -59,8 +59,8 @@ const LevelRow = () => (
         <Heading name="Label" y={6} size={52} on="gold" />
       </sprite>
       <node name="Final" x={-190}>
-        <Chest x={-80} y={-60} size={90} open />
-        <Heading x={130} y={10} size={44} on="gold" id="jq_final" />
+        <Chest x={-150} y={-60} size={90} open />
+        <Heading x={46} y={10} size={44} on="gold" id="jq_final" />
       </node>
       <node from={JinquanCell} name="Free" x={-TRACK} />
       <node from={JinquanCell} name="Paid" x={TRACK} />

@@ -71,7 +71,7 @@ const Challenge = () => (
       <Layout type="row" gapX={9} resize="node" />
       <sprite name="Medal" y={4} w={52} h={52} frame="Textures/UI/price/medal" />
       <Heading name="Cnt" size={24} id="home_btn_challenge_cnt" />
-      <Body name="Cd" size={17} color="#FFE0A0" id="home_btn_challenge_cd" />
+      <Body name="Cd" size={22} color="#FFE0A0" id="home_btn_challenge_cd" />
     </node>
     <node name="OpenTips" h={64} y={89}>
       <Widget target={at('../Medals')} left={0} right={0} />

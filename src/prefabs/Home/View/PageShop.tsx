@@ -117,9 +117,9 @@ const Daily = () => (
     <AdReadyRender />
     <sprite x={-110} y={4} w={112} h={112} frame="Textures/UI/cell/purple" slice={36} />
     <Icon x={-110} y={8} size={84} />
-    <Heading name="Desc" x={-42} y={48} anchorX={0} on="bare" size={28} color="#5B2FA0" />
-    <Free x={60} y={3} />
-    <Limit x={60} y={-47} />
+    <Heading name="Desc" x={-42} y={50} anchorX={0} on="bare" size={28} color="#5B2FA0" />
+    <Free x={60} y={-2} scale={0.92} />
+    <Limit x={60} y={-49} />
     <node from={RedPoint} x={168} y={66} />
   </sprite>
 )
@@ -131,36 +131,37 @@ const Goods = ({ section, h = 216, children }: { section: SectionName; h?: numbe
   </sprite>
 )
 
+const TALL = 256 // a card with a line more
 const boxInks: Surface[] = ['blue', 'violet', 'lacquer']
 const Box = () => (
-  <Goods section="Box" h={244}>
+  <Goods section="Box" h={TALL}>
     <AdReadyRender />
     <MultiStateNode isNode stateNodes={boxInks.map((_, i) => at(`Name/${i}`))} />
-    <sprite y={24} w={124} h={30} frame="Textures/UI/shine/shadow" />
-    <Icon y={64} size={120} />
-    <node name="Name" y={-4}>
+    <sprite y={30} w={124} h={30} frame="Textures/UI/shine/shadow" />
+    <Icon y={70} size={120} />
+    <node name="Name" y={4}>
       {boxInks.map((on, i) => (
         <Heading name={`${i}`} active={!i} size={32} on={on} />
       ))}
     </node>
-    <Heading name="Desc" y={-37} on="bare" size={20} color="#6B3F34" />
-    <Limit y={-37} />
-    <Price y={-80} icon={GEM} />
-    <Free y={-80} />
-    <node from={RedPoint} x={106} y={112} />
+    <Heading name="Desc" y={-30} on="bare" size={20} color="#6B3F34" />
+    <Limit y={-30} />
+    <Price y={-84} icon={GEM} />
+    <Free y={-84} />
+    <node from={RedPoint} x={106} y={118} />
   </Goods>
 )
 const Gold = () => (
-  <Goods section="Gold" h={244}>
+  <Goods section="Gold" h={TALL}>
     <AdReadyRender />
-    <Icon x={14} y={62} />
-    <Heading name="Cnt" y={-7} size={36} on="gold" />
-    <Limit y={-37} />
-    <Price y={-80} icon={GEM} />
-    <Free y={-80} />
+    <Icon x={14} y={68} />
+    <Heading name="Cnt" size={36} on="gold" />
+    <Limit y={-30} />
+    <Price y={-84} icon={GEM} />
+    <Free y={-84} />
     <Corner name="Encome" w={106} />
     <Star name="Chaozhi" />
-    <node from={RedPoint} x={106} y={112} />
+    <node from={RedPoint} x={106} y={118} />
   </Goods>
 )
 const Pack = ({ section, children }: { section: SectionName; children?: unknown }) => (

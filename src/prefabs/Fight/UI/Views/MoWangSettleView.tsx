@@ -54,7 +54,17 @@ const Damage = () => (
       <sprite w={92} h={92} frame={`${DAMAGE}/thumb`} />
       <node name="Particle" />
     </node>
-    <Heading name="Value" y={86} size={108} color="#FFE14A" outlineColor="#B4231F" shadowColor="#B4231F" />
+    <Heading
+      name="Value"
+      y={86}
+      w={700}
+      h={130}
+      size={108}
+      color="#FFE14A"
+      outlineColor="#B4231F"
+      shadowColor="#B4231F"
+      overflow="shrink"
+    />
   </node>
 )
 
@@ -78,7 +88,7 @@ export default (
         <Widget left={-10} right={-10} target={at('../..')} />
       </Sheet>
       <Damage />
-      <node name="NewRecord" x={282} y={-86}>
+      <node name="NewRecord" x={282} y={-6}>
         <node from={StarBurst} />
         <Seal angle={-8} size={31} text="新纪录" />
       </node>

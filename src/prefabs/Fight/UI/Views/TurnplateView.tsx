@@ -41,7 +41,7 @@ const Slot = () => (
     <RewardCell />
     <Animation defaultClip="wins" clips={{ wins }} />
     <sprite name="Bg" {...whole} frame={`${PICTURES}/won`} active={false} />
-    <node name="IconArea" y={180}>
+    <node name="IconArea" y={186}>
       <sprite name="Icon" w={92} h={92} />
       <node name="CardItem" active={false} w={101} h={101}>
         <node name="Content">
@@ -51,7 +51,7 @@ const Slot = () => (
         </node>
       </node>
     </node>
-    <Heading name="Amount" y={112} w={82} h={38} size={29} overflow="shrink" />
+    <Heading name="Amount" y={134} w={92} h={38} size={29} overflow="shrink" />
   </node>
 )
 
