@@ -19,7 +19,7 @@ test('cards tell with what wounds and energy heroes come into a fight, also one 
   await game.enter()
   await game.exchange(reserve, 1)
 
-  const { grids } = Fight.inst.view as FightViewBase
+  const { grids, node: view } = Fight.inst.view as FightViewBase
   const cards = () =>
     grids.slice(0, 2).map(({ node, data, energyFull }) => {
       const [hp, energy] = ['Hp', 'Energy'].map(bar => node.find(`Hero/Bar/${bar}/Bar`)!.get(Sprite)!.fill)
@@ -30,6 +30,8 @@ test('cards tell with what wounds and energy heroes come into a fight, also one 
     { id: reserve, hp: 0.8, energy: 1, energyFull: true },
   ]
   expect(cards()).toEqual(expected)
+  await game.run(0.5)
+  expect(view.find('UI/Action/Container')!.y).toBe(0) // in sight before any fight
   Fight.inst.logic.begin()
   expect(cards()).toEqual(expected)
 })
