@@ -13,7 +13,7 @@ import { playGame } from './start'
 type Choose = (offer: string[], answer: (...chosen: unknown[]) => void) => void
 
 /** A player who takes the first that is offered, and watches no videos. */
-const choices: Record<string, Choose> = {
+const usual: Record<string, Choose> = {
   StartGiftView: ([id], answer) => answer([id]),
   BonusView: ([id], answer) => answer([id]),
   RelicView: ([id], answer) => answer([id]),
@@ -68,6 +68,7 @@ export async function playChapters(setting?: Parameters<typeof playGame>[0]) {
     ...testView(),
     gotKey: BareScreen.prototype.gotKey,
   })
+  const choices = { ...usual }
   const lost = new Set<string>()
   const { show } = kv.ui
   vi.spyOn(kv.ui, 'show').mockImplementation(async (parent: any, path: any, name: any, ...args: any[]) => {
@@ -97,6 +98,7 @@ export async function playChapters(setting?: Parameters<typeof playGame>[0]) {
   return {
     ...game,
     seen,
+    choices,
     /** A view that can't be shown, until the answer is called. */
     lose(name: string): () => void {
       lost.add(name)

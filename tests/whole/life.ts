@@ -1,16 +1,6 @@
-// A player's days, told to the service without a game. His chapter fights end as the other survey measured them; all
-// else is played by its commands.
-
-import { Attribute } from '#fight/runtime/combat/Attribute'
-import { setFight } from '#fight/runtime/current'
-import { emptyBuffs } from '#fight/runtime/entity/birth'
-import type { NetSyncEntity } from '#fight/runtime/entity/NetSyncEntity'
-import { EntityType, FightType, PosType } from '#fight/runtime/enums'
-import type { Fight } from '#fight/runtime/Fight'
-import { fillKv } from '#framework/Kavrel'
-import { kv } from '#framework/kv'
-import { fillGb } from '#game/Globals'
-import { gb } from '#game/gb'
+// The first weeks of a player, an hour a day. The service is told all that he does; only his chapters are fought by
+// somebody else, and the other fights end as his strength lets expect.
+import { seeded } from '#engine/random'
 import { Base64 } from '#shared/codec/Base64'
 import { Rc4 } from '#shared/codec/Rc4'
 import { Utf8 } from '#shared/codec/Utf8'
@@ -18,99 +8,40 @@ import type { Answer, Ask, CommandName } from '#shared/commands'
 import type { MazeDetail } from '#shared/commands/maze'
 import { COIN_FACTOR, EXP_FACTOR, payloadKey, type SavedFight, type SavedItem } from '#shared/fight'
 import type { ActivityId, PetEntry, PlayerInfo } from '#shared/player'
-import { chapterGrow, LEVELS } from '../../data/growth'
+import { CHAPTERS, LEVELS } from '../../data/growth'
 import * as data from '../../data/tables'
 import { begin } from '../../service/client'
-import { chapterYield, reachedChapter } from '../../service/player/progress'
+import { chapterYield, hasPassed, reachedChapter } from '../../service/player/progress'
 import { Tables } from '../../service/Tables'
+import type { Kind } from './players'
+import { ENOUGH, strengthOf } from './strength'
 
 const tables = new Tables(data.tables, data.hash)
 const DAY = 86400
-/** Strength over that of a chapter's monsters with which it is won two times out of three, as real fights showed. */
-export const ENOUGH = 0.6
 const HALF = 30 // minutes of the hour that belong to the chapters
-const MINUTES = { chapter: 4.5, sweep: 0.3, bounty: 3, duel: 1, stone: 0.5 }
+const MINUTES = { chapter: 4.5, home: 0.7, bounty: 3, duel: 1, stone: 0.5 }
 
-export type Habit = 'everything' | 'fights'
-export type Month = Awaited<ReturnType<typeof playMonth>>
-
-const sum = (all: number[]) => all.reduce((total, each) => total + each, 0)
-/** All that is earned in one place and spent in another. */
-const goodsOf = ({ hero, pet, activity, ...purse }: PlayerInfo): Record<string, number> => ({
-  gold: purse.gold,
-  diamond: purse.diamond,
-  tili: purse.tili,
-  jingshi: purse.jingshi,
-  xinghun: purse.xinghun,
-  mw_blood: purse.mw_blood,
-  warpath_coin: activity.list.find(({ id }) => id === 'warpath')?.coin ?? 0,
-  cards: sum(hero.list.map(({ cnt }) => cnt)),
-  food: sum(Object.values(pet.food)),
-})
-
-/** How strong the group is: 1 for four common heroes and a lord of level 1. All that lasts counts, as in a fight. */
-export function strengthOf(info: PlayerInfo): number {
-  gb.memory.refresh(info, true)
-  const pets = info.pet.pets.filter(({ pos }) => pos >= 0).map(pet => ({ ...pet, petStatus: {} }))
-  const config = { relics: [], decision: 0 }
-  setFight({ type: FightType.barrier, config, logic: { getPets: () => pets }, speed: 1 } as unknown as Fight)
-  const group = info.hero.groups[info.hero.cur_group]!.filter(Boolean)
-  const all = ['01', ...group].map(id => {
-    const { life, attack, defense, crit } =
-      id === '01'
-        ? gb.memory.getJunshiAttrs()
-        : gb.DBHelper.getHeroAttrs(id, info.hero.list.find(each => each.id === id)!.level)
-    const { pos, soul, attack_speed } = tables.row('hero', id)!
-    const posType = [PosType.Front, PosType.Back, PosType.Lord][pos]!
-    const attribute = new Attribute({
-      maxHp: life,
-      atk: attack,
-      def: defense,
-      critical: crit,
-      attackSpeed: attack_speed,
-    })
-    const owner = {
-      type: EntityType.Player,
-      posType,
-      soul,
-      arguments: { id },
-      buffs: emptyBuffs(),
-      isEntity: () => true,
-    }
-    attribute.setOwner(owner as unknown as NetSyncEntity)
-    attribute.calculate()
-    const common = [1200 * 60, 700 * 70, 1500 * 60][pos]!
-    return Math.sqrt((attribute.maxHp * attribute.atk) / common)
-  })
-  return Math.exp(all.reduce((sum, each) => sum + Math.log(each), 0) / all.length)
+/** Plays a chapter with what he has. */
+type Fight = (info: PlayerInfo, chapter: number) => Promise<{ wave: number; minutes: number }>
+/** What it took to win a chapter, and what he had when he first came there. */
+export interface Visit {
+  chapter: number
+  tries: number
+  day: number // of the win; 0: not yet
+  info: PlayerInfo
 }
 
-/** Plays so many days, an hour each, and tells how every evening was. */
-export async function playMonth(habit: Habit, days = 30) {
-  fillKv()
-  kv.table.setAllTables(data.tables)
-  fillGb({} as never)
-  let state = 7
-  const random = () => (state = (state * 48271) % 2147483647) / 2147483647
-  const { client, first, service, later } = await begin({ tables: undefined, random })
-  const all = habit === 'everything'
-  const evenings: { day: number; info: PlayerInfo; strength: number; over: number; fights: number; lost: number }[] = []
-  const income: Record<string, Record<string, number>> = {} // what each command brought, by goods
-  const opened: { fight: number; what: string }[] = []
-  const tries: { day: number; chapter: number; over: number; info: PlayerInfo }[] = [] // the first win of each chapter
+/** Lives until he has won all chapters, or so many days. */
+export async function playLife(kind: Kind, fight: Fight, days = 14, seed = 7) {
+  const { client, first, service, later } = await begin({ tables: undefined, random: seeded(seed) })
+  const visits: Visit[] = []
+  const evenings: number[] = [] // chapters that are won by then
   let left = 0 // minutes of today
-  let before = goodsOf(first.info)
 
   const me = async () => (await service.players.find(first.info.player_id))!.info
   /** The answer, or null when it is refused. */
   async function take<C extends CommandName>(command: C, ask: Ask<C>): Promise<Answer<C> | null> {
     const reply = await client.call(command, ask)
-    const now = goodsOf(await me())
-    for (const [what, amount] of Object.entries(now)) {
-      const gained = amount - before[what]!
-      if (gained > 0) (income[what] ??= {})[command] = (income[what][command] ?? 0) + gained
-    }
-    before = now
     return reply && !reply.msg ? reply.data : null
   }
   /** As often as it is granted. */
@@ -159,35 +90,32 @@ export async function playMonth(habit: Habit, days = 30) {
     }
   }
 
-  async function fightChapter(chapter: number, over: number): Promise<boolean> {
-    const begun = await take('fight_stage_begin', { chapter })
-    if (!begun) return false
-    const won = over >= ENOUGH
-    const wave = won ? LEVELS : Math.max(1, Math.min(LEVELS - 1, Math.floor(LEVELS * (over / ENOUGH) ** 2)))
-    if (all) {
-      for (const level of [4, 9]) {
-        if (level > wave) break
-        later(60)
-        await take('fight_stage_save', { fight_data: record(chapter, level, 0) })
-        for (const is_ad of [false, true, true]) {
-          await take('fight_get_spin_info', { is_ad })
-          await take('fight_open_spin', { is_ad })
-        }
-        await take('fight_select_spin_hero', { hero_id: (await me()).hero.groups[0]![0]! })
+  async function fightChapter(chapter: number, isOld: boolean): Promise<boolean> {
+    if (!(await take('fight_stage_begin', { chapter }))) throw new Error(`chapter ${chapter} can't be fought`)
+    const { wave, minutes } = isOld ? { wave: LEVELS, minutes: MINUTES.chapter } : await fight(await me(), chapter)
+    const won = wave === LEVELS
+    for (const level of [4, 9]) {
+      if (level > wave) break
+      later(60)
+      await take('fight_stage_save', { fight_data: record(chapter, level, 0) })
+      for (const is_ad of [false, true, true]) {
+        await take('fight_get_spin_info', { is_ad })
+        await take('fight_open_spin', { is_ad })
       }
-      if (await take('fight_get_treasure_info', {})) {
-        for (let pos = 0; pos < 6; pos++) {
-          if (pos === 3) await take('fight_ad_add_box_key', {})
-          await take('fight_open_treasure', { pos })
-        }
+      await take('fight_select_spin_hero', { hero_id: (await me()).hero.groups[0]![0]! })
+    }
+    if (await take('fight_get_treasure_info', {})) {
+      for (let pos = 0; pos < 6; pos++) {
+        if (pos === 3) await take('fight_ad_add_box_key', {})
+        await take('fight_open_treasure', { pos })
       }
     }
     later(150)
     const level = won ? LEVELS : wave + 1
     await take('fight_stage_end', { fight_data: record(chapter, level, wave), is_win: won })
-    if (all) await take('fight_stage_ad_get_multi', {})
+    await take('fight_stage_ad_get_multi', {})
     await take('hero_get_pass_give', {})
-    left -= MINUTES.chapter * (wave / LEVELS)
+    left -= minutes + MINUTES.home
     return won
   }
 
@@ -315,6 +243,24 @@ export async function playMonth(habit: Habit, days = 30) {
     }
   }
 
+  /** What a defeat teaches everybody: some levels for the best two who have the cards. */
+  async function raiseTwo(): Promise<void> {
+    const { hero } = await me()
+    const ready = hero.list.filter(
+      ({ id, level, cnt }) =>
+        hero.groups[hero.cur_group]!.includes(id) && cnt >= tables.row('hero_level', level)!.piece,
+    )
+    for (const { id } of ready.sort((a, b) => b.level - a.level || b.cnt - a.cnt).slice(0, 2))
+      await takeAll('hero_upgrade', { id, is_max: false })
+  }
+  /** Empty places: red points and guides see to them. */
+  async function fill(): Promise<void> {
+    const { list, groups, cur_group: group } = (await me()).hero
+    const idle = list.filter(({ id, level }) => level && id !== '01' && !groups[group]!.includes(id))
+    for (const [group_index, id] of groups[group]!.entries())
+      if (!id && idle.length) await take('hero_add_to_group', { id: idle.shift()!.id, group, group_index })
+  }
+
   async function grow(): Promise<void> {
     await deploy()
     for (let grown = true; grown; ) {
@@ -324,7 +270,7 @@ export async function playMonth(habit: Habit, days = 30) {
         price: tables.row('hero_level', level)!.gold,
         does: () => take('hero_upgrade', { id, is_max: false }),
       }))
-      if (all) {
+      if (kind === 'good') {
         for (const { uid, level, pos } of pet.pets)
           if (pos >= 0)
             steps.push({
@@ -341,7 +287,6 @@ export async function playMonth(habit: Habit, days = 30) {
       grown = false
       for (const { does } of steps.sort((a, b) => a.price - b.price)) if ((grown = !!(await does()))) break
     }
-    if (!all) return
     await takeAll('junshi_upgrade_rune', {}, 1000)
     for (let more = true; more; ) {
       more = false
@@ -386,62 +331,66 @@ export async function playMonth(habit: Habit, days = 30) {
 
   // ── the days ──
 
-  const systems = ({ shop, pet, activity, junshi, hero, chapter }: PlayerInfo) => [
-    ...(shop.entry ? ['shop'] : []),
-    ...(pet.entry ? ['pets'] : []),
-    ...activity.list.flatMap(({ id, lock }) => (lock ? [] : id)),
-    ...junshi.skills.flatMap(({ id, level }) => (level ? `skill ${id}` : [])),
-    ...junshi.talents.flatMap(({ id, usable }) => (usable ? `talent ${id}` : [])),
-    ...(junshi.soul.unlock ? ['souls'] : []),
-    ...hero.list.flatMap(({ id, level }) => (level ? `hero ${id}` : [])),
-    `chapter ${chapter}`,
-  ]
-  const known = new Set<string>()
-  let total = 0
-  for (let day = 1; day <= days; day++) {
+  async function playDay(day: number): Promise<void> {
     left = 60
-    const start = all ? 0 : 5
-    let fights = 0
-    let lost = 0
-    await take('guaji_get_rewards', { is_double: all })
-    if (all) {
-      await takePresents()
+    let lost = 0 // today
+    let stuck = 0 // defeats since something has grown
+    let older = 0
+    await take('guaji_get_rewards', { is_double: true })
+    await takePresents()
+    if (kind === 'careless') await fill()
+    else {
       await spendDiamonds()
+      if (day > 1 || kind === 'good') await grow()
+      await fightModes()
     }
-    await grow()
-    if (all) await fightModes()
-    while (left > start) {
+    while (left > 0) {
       const info = await me()
-      const reached = reachedChapter(info, tables)
-      const over = strengthOf(info) / chapterGrow(reached)
-      // who would lose plays an older one: a try a day is enough
-      const again = over < 0.9 * ENOUGH && lost > 0 && reached > 1
-      const chapter = again ? reached - 1 : reached
-      if ((await me()).tili < 5 && !(all && (await take('lack_ad_tili', {})))) break
-      fights++
-      if (!again && over >= ENOUGH && tries.every(each => each.chapter < chapter))
-        tries.push({ day, chapter, over, info: structuredClone(info) })
-      if (!(await fightChapter(chapter, again ? 1 : over))) lost++
-      await grow()
-      total++
-      for (const what of systems(await me())) {
-        if (!known.has(what) && total > 1) opened.push({ fight: total, what })
-        known.add(what)
+      const chapter = reachedChapter(info, tables)
+      if (hasPassed(info, [CHAPTERS, LEVELS])) return
+      if (info.tili < 5 && !(await take('lack_ad_tili', {}))) return
+      // who can't get on earns something in the chapter before; the careless one just tries again
+      if (stuck > 1 && kind !== 'careless') {
+        await fightChapter(chapter - 1, true)
+        if (kind === 'good' && ++older % 3 === 0) stuck = 0
+      } else if (await tryChapter(chapter, day)) stuck = 0
+      else {
+        stuck++
+        lost++
+        if (kind === 'careless') await raiseTwo()
+        // until then he hasn't seen what gold is for
+        if (kind === 'ordinary' && day === 1 && lost === 1) {
+          await grow()
+          stuck = 0
+        }
       }
+      if (kind === 'good') await grow()
+      else await fill()
+      if (kind === 'careless' && lost > 5) return
     }
-    if (all) {
-      const { chapter, wave } = await me()
-      const passed = wave === LEVELS ? chapter : chapter - 1
-      if (passed) await takeAll('fight_stage_sweep', { chapter: passed })
-      await takePresents()
-      await grow()
+  }
+  async function tryChapter(chapter: number, day: number): Promise<boolean> {
+    let visit = visits.at(-1)
+    if (visit?.chapter !== chapter) {
+      visit = { chapter, tries: 0, day: 0, info: structuredClone(await me()) }
+      visits.push(visit)
     }
-    const info = structuredClone(await me())
-    const strength = strengthOf(info)
-    const over = strength / chapterGrow(reachedChapter(info, tables))
-    evenings.push({ day, info, strength, over, fights, lost })
+    visit.tries++
+    const won = await fightChapter(chapter, false)
+    if (won) visit.day = day
+    return won
+  }
+
+  await take('hero_upgrade', { id: '02', is_max: false }) // a guide leads there
+  for (let day = 1; day <= days && !visits.find(({ chapter, day: won }) => chapter === CHAPTERS && won); day++) {
+    await playDay(day)
+    const won = visits.filter(each => each.day).length
+    if (won && kind !== 'careless') await takeAll('fight_stage_sweep', { chapter: won })
+    await takePresents()
+    if (kind === 'good') await grow()
+    evenings.push(won)
     later(DAY - 3600)
   }
   client.close()
-  return { evenings, income, opened, tries }
+  return { visits, evenings }
 }
