@@ -24,23 +24,28 @@ async function startProcess(state: string) {
   return { child, client: await connect({ socket: () => overNetwork(`${address}tovr/ws`) }) }
 }
 
-test('a service killed in the middle of its work has kept every command that it answered', async () => {
+test('a service killed in the middle of its work has done each command once, as soon as the client has asked again', async () => {
   const state = mkdtempSync(join(tmpdir(), 'players-'))
   onTestFinished(() => rmSync(state, { recursive: true }))
-  let answered = 0
+  let { child, client } = await startProcess(state)
+  const { token, info } = await client.ask('login', asked)
   let sent = 0
-  for (let round = 0; round < 4; round++) {
-    const { child, client } = await startProcess(state)
-    const { ad_cnt } = (await client.ask('login', asked)).info
-    expect(ad_cnt).toBeGreaterThanOrEqual(answered)
-    expect(ad_cnt).toBeLessThanOrEqual(sent)
-    answered = sent = ad_cnt
-
+  for (let round = 0; round < 3; round++) {
+    const unanswered: string[] = []
+    const watch = (id: string) => client.call('inc_ad_cnt', { reason: 'test' }, id)
     const work = Array.from({ length: 20 }, async () => {
-      while (++sent && (await client.call('inc_ad_cnt', { reason: 'test' }))) answered++
+      let id = ''
+      do id = `watched ${++sent}`
+      while (await watch(id))
+      unanswered.push(id)
     })
     setTimeout(() => child.kill('SIGKILL'), 5 + round * 10)
     await Promise.all(work)
+
+    ;({ child, client } = await startProcess(state))
+    await client.ask('reconnect', { player_id: info.player_id, seq: 1, token })
+    for (const id of unanswered) await watch(id)
+    expect((await client.ask('get_my_info', {})).ad_cnt).toBe(sent)
   }
   expect(readdirSync(join(state, 'players')).filter(name => name.endsWith('.json'))).toHaveLength(1)
 })
