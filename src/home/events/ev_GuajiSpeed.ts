@@ -27,7 +27,7 @@ export class ev_GuajiSpeed extends EventBase {
   }
   override canExecute(): boolean {
     const { memory, MiscHelper } = gb
-    if (!this.isFaster() || memory.showingNewbieGuide || memory.getChallengedCnt() < FIGHTS) return false
+    if (!this.isFaster() || MiscHelper.isPopupShowing() || memory.getChallengedCnt() < FIGHTS) return false
     return this.isHomeInSight() && !MiscHelper.isSettleViewShowing() && this.hasPopup('GuajiSpeedChange')
   }
 
