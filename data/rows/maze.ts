@@ -28,7 +28,7 @@ export default {
   })),
   maze_shop: [
     { id: '1', free: 1, price: 0, discount: 0, reward: { type: 'gold', id: '', cnt: 500 } },
-    { id: '2', free: 0, price: 30, discount: 1, reward: { type: 'item', id: '1301', cnt: 5 } },
+    { id: '2', free: 0, price: 25, discount: 1, reward: { type: 'item', id: '1301', cnt: 5 } },
     { id: '3', free: 0, price: 60, discount: 0, reward: { type: 'item', id: '1501', cnt: 5 } },
     { id: '4', free: 0, price: 40, discount: 0, reward: { type: 'jingshi', id: '', cnt: 100 } },
     { id: '5', free: 0, price: 80, discount: 1, reward: { type: 'item', id: '1002', cnt: 1 } },

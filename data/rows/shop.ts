@@ -110,7 +110,7 @@ export default {
       image_2: `${pictures}gem_1`,
       name_1_cn: '自选英雄卡',
       name_2_cn: '灵玉',
-      chaozhi: 5,
+      chaozhi: 4, // by what the shop asks for the same
       pay_id: '501',
     },
     {
@@ -126,7 +126,7 @@ export default {
       name_1_cn: '自选S级灵宠',
       name_2_cn: '破壳锤',
       name_3_cn: '灵玉',
-      chaozhi: 8,
+      chaozhi: 4,
       pay_id: '502',
     },
   ],
