@@ -8,7 +8,7 @@ const LOCK = 2.2 // s before it can be closed
 const HEIGHT = 685 // units that it falls from
 const GROUND = -124
 const SCALE = 315 // units a metre
-const ROOM = 1.25 // metres below the title, without ears and hats
+const ROOM = 440 // units below the title
 
 /** A monster that the player meets for the first time. The fight stands still until he has seen enough. */
 export class NewMonsterView extends OfferView<[]> {
@@ -65,7 +65,8 @@ export class NewMonsterView extends OfferView<[]> {
     holder.y = HEIGHT
     const model = await slot.show({ modelId, scale: SCALE, eulerAngles: { x: 0, y: -16, z: 0 } })
     if (!model) return
-    holder.scale = Math.min(1, ROOM / (model.find('Hp')?.y || ROOM)) // it carries its health above its head
+    const height = (model.find('Hp')?.y ?? 0) * model.scaleY // it carries its health above its head
+    holder.scale = Math.min(1, ROOM / (height || ROOM))
     const animation = model.first(Animation)
     const idle = animation?.state('Idle') ? 'Idle' : 'Walk'
     animation?.play(idle)
