@@ -48,6 +48,7 @@ const guides = {
   showNewbieAt3DPos: tapAway,
   showNewbieText: tapAway,
   updateNewbieContent: tapAway,
+  showNewbieMask: async () => {},
   hideNewbie: async () => {},
 }
 

@@ -11,6 +11,7 @@ import { RowOffer } from '../offers/RowOffer'
 import { type FirstRules, lessonAt, pointAtCard } from './lessons'
 
 const POOL = 5
+const LANDED = 0.3 // s until the cards can be taken
 const VIDEO_FROM = 3 // level index from which beginners may refresh
 const videoSteps: Record<number, FunnelStep> = {
   4: FunnelStep.AD_AT_LEVEL_5,
@@ -22,7 +23,7 @@ const videoSteps: Record<number, FunnelStep> = {
 export class RelicView extends RowOffer {
   protected override readonly terms = {
     placeOf: (i: number) => 244 * i - 244,
-    selectableAfter: 0.3,
+    selectableAfter: LANDED,
     free: Behavior.RELIC_VIEW_SELECT,
     video: { reason: AdReason.RELIC_VIEW_REFRESH, branch: Behavior.RELIC_VIEW_AD, counted: 'refresh_relic' },
   }
@@ -38,10 +39,13 @@ export class RelicView extends RowOffer {
     const lesson = lessonAt(level)
     await super.show(lesson ? relicIds.with(1, lesson.relicId) : relicIds, callback)
     this.findChild('Refresh')!.active = gb.memory.getChallengedCnt() > 0 || level >= VIDEO_FROM
-    if (!lesson) return this
-    void statFunnel(lesson.seen)
-    const take = () => void this.choose(() => this.pick(1))
-    this.scheduleOnce(() => pointAtCard(lesson, this.row.cards[1]!.node, take), 0.3)
+    if (!this.isShowing()) return this // nothing was on offer
+    void gb.NewbieHelper.showNewbieMask()
+    this.scheduleOnce(() => {
+      hideGuide()
+      if (lesson) pointAtCard(lesson, this.row.cards[1]!.node, () => void this.choose(() => this.pick(1)))
+    }, LANDED)
+    if (lesson) void statFunnel(lesson.seen)
     return this
   }
 
@@ -71,7 +75,7 @@ export class RelicView extends RowOffer {
   }
 
   override async hide(): Promise<void> {
-    if (gb.NewbieHelper.newbieFight()) hideGuide()
+    hideGuide()
     await super.hide()
   }
 }
