@@ -2,7 +2,8 @@ import { Widget } from '#engine'
 import { FightArenaPlayer } from '#fight/modes/arena/FightArenaPlayer'
 import { FightArenaView } from '#fight/modes/arena/FightArenaView'
 import { Button, Heading, Pill } from '#prefabs/kit'
-import { Bottom, EnemyPets, Fighters, FightFrame, PlayerPets, Shelf, Speed, Top } from '#prefabs/kit/FightFrame'
+import { EnemyPets, FightFrame, PlayerPets, Top } from '#prefabs/kit/FightFrame'
+import { LowerBar } from '#prefabs/kit/LowerBar'
 import { Rival } from '#prefabs/kit/Player'
 
 /** Two players, and the time that is left between them. */
@@ -38,17 +39,11 @@ export default (
       <Widget left={0} right={0} top={0} bottom={0} />
       <PlayerPets />
       <EnemyPets />
-      <Bottom name="WaterArea">
-        <node name="Right" x={327} y={230}>
-          <Speed />
-          <node name="Place" x={-82}>
-            <Button name="Auto" meaning="jade" w={76} h={70} size={27} text="自动" />
-          </node>
+      <LowerBar>
+        <node name="Place" x={-82}>
+          <Button name="Auto" meaning="jade" w={76} h={70} size={27} text="自动" />
         </node>
-      </Bottom>
-      <Shelf>
-        <Fighters />
-      </Shelf>
+      </LowerBar>
       <Top name="Info">
         <node name="Container">
           <Players />

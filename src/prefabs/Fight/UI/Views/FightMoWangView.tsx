@@ -2,7 +2,8 @@ import { Button, Widget } from '#engine'
 import { FightMoWangView } from '#fight/modes/demonKing/FightMoWangView'
 import { MoWangProgress } from '#fight/modes/demonKing/MoWangProgress'
 import { Body, Heading, NightPanel, Pill } from '#prefabs/kit'
-import { Bottom, Fighters, FightFrame, PlayerPets, Shelf, Speed, Top } from '#prefabs/kit/FightFrame'
+import { FightFrame, PlayerPets, Top } from '#prefabs/kit/FightFrame'
+import { LowerBar } from '#prefabs/kit/LowerBar'
 
 const BAR = 470
 
@@ -63,14 +64,7 @@ export default (
     <node name="UI" w={750} h={1334}>
       <Widget left={0} right={0} top={0} bottom={0} />
       <PlayerPets />
-      <Bottom name="WaterArea">
-        <node name="Right" x={327} y={230}>
-          <Speed />
-        </node>
-      </Bottom>
-      <Shelf>
-        <Fighters />
-      </Shelf>
+      <LowerBar />
       <Top name="Info">
         <node name="Container">
           <Damage />
