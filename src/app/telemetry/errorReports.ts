@@ -62,7 +62,7 @@ export function enqueueReportLog(value: unknown): void {
 
 /** Starts sending, the oldest report first. */
 export function initate(): void {
-  kv.main.schedule(() => void sendOne(), EVERY)
+  kv.main.schedule(() => void sendOne().catch(error => kv.error('report log error:', error)), EVERY)
 }
 
 async function sendOne(): Promise<void> {

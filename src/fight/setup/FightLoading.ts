@@ -119,6 +119,7 @@ export class FightLoading {
     endRunning()
     this.errorPrompt = errorPrompt
     const setup = planned(plan)
+    kv.debug(setup)
     const error = typeof setup === 'string' ? setup : await this.run(modeOf(setup.type).loader, setup, progress)
     if (error || typeof setup === 'string') {
       done?.(error)
