@@ -11,11 +11,12 @@ test('careless players win the first chapter, and the fourth only when their her
   const first = await fightAs('careless', game, 1)
   expect(first.wave).toBe(20)
   expect(first.minutes).toBeGreaterThan(3.5)
-  expect(first.minutes).toBeLessThan(6.5)
+  expect(first.minutes).toBeLessThan(5.5)
 
   await Promise.all([gb.Protocol.test('set_stage', { chapter: 4, wave: 0 }), game.run(0.2)])
+  const { heroData, junshiData } = gb.memory
+  gb.memory.refresh({ junshi: { ...junshiData, exp: gb.Database.junshi_level.getLevelExp(9) } }) // comes by itself
   expect((await fightAs('careless', game, 4)).wave).toBeLessThan(20)
-  const { heroData } = gb.memory
   gb.memory.refresh({ hero: { ...heroData, list: heroData.list.map(hero => ({ ...hero, level: 12 })) } })
   expect((await fightAs('careless', game, 4)).wave).toBe(20)
 })

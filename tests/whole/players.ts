@@ -12,7 +12,6 @@ export type Kind = (typeof kinds)[number]
 type Game = Awaited<ReturnType<typeof playChapters>>
 
 const LOOK = 0.5 // seconds between two looks at the field
-const FRAME = 1 / 30
 const MAX_STARS = 5
 const LONGEST = 900 // seconds of a fight
 
@@ -146,7 +145,7 @@ export async function fightAs(kind: Kind, game: Game, chapter: number) {
   let least = 1 // share of the lord's life
   for (let left = LONGEST; !game.seen.settled; left -= LOOK) {
     if (left <= 0) throw new Error(`chapter ${chapter} has no end`)
-    await game.run(LOOK, FRAME)
+    await game.run(LOOK)
     const { fighting, logic } = Fight.inst
     if (lord()?.attribute.maxHp) least = Math.min(least, life(lord()!))
     if (!fighting || logic.isLogicPause(true)) continue
