@@ -1,34 +1,17 @@
-import { readFileSync } from 'node:fs'
 import { fileURLToPath } from 'node:url'
 import { defineConfig } from 'vitest/config'
 import { agreements } from './tools/agreements.ts'
 import { assets } from './tools/assets.ts'
+import { fonts } from './tools/fonts.ts'
+import { packs } from './tools/packs.ts'
 
-const system = /(?:from '#|\/src\/)(advisor|pets|shop|activities|profile|modes\/\w+|debug)\//
-
-/**
- * Few scripts, each whole: a line with a long way asks dearly for every file. One for each bundle of figures, one for the
- * screens of each system that home doesn't need at once, and one for each top folder of all else.
- */
-function scriptOf(file: string): string | null {
-  const [, folder, path] = file.match(/\/src\/(\w+)\/(.+)\.tsx?$/) ?? []
-  if (!folder || !path) return null
-  const bundle = path.match(/@(\w+)\//)?.[1]
-  const own = (folder === 'prefabs' ? readFileSync(file, 'utf8') : file).match(system)?.[1]?.replace('modes/', '')
-  if (bundle ?? own) return (bundle ?? own)!
-  if (folder !== 'prefabs') return together[folder] ?? null
-  return path.split('/')[0]!
-}
-/** What the loading screen needs comes with the page; the game follows behind it. */
-const together: Record<string, string> = {
-  engine: 'engine',
-  shared: 'framework',
-  framework: 'framework',
-  app: 'app',
-  game: 'game',
-  fight: 'fight',
-  home: 'home',
-}
+/** Few scripts: a line with a long way asks dearly for every file. `packs` gives each system's screens one. */
+const groups = [
+  { name: 'pixi', test: /node_modules/, tags: ['$initial' as const] },
+  { name: 'start', test: /\/src\/|virtual:/, tags: ['$initial' as const] },
+  { name: 'game', test: /\/src\/(game|fight|home)\// },
+  { name: 'shared', test: /\/src\/(?!render)/, minShareCount: 2 },
+]
 
 /** Built pages load scripts in a way of their own, which says why. */
 const scripts = {
@@ -38,25 +21,18 @@ const scripts = {
     id === '\0vite/preload-helper.js' ? fileURLToPath(new URL('src/render/scripts.ts', import.meta.url)) : undefined,
 }
 
-/** Browsers that can draw the game take woff2: the older files that font packages name beside it stay out of the build. */
-const fonts = {
-  name: 'fonts',
-  enforce: 'pre' as const,
-  transform: (code: string, id: string) =>
-    id.endsWith('.css') ? code.replace(/,\s*url\([^)]+\.woff\) format\('woff'\)/g, '') : undefined,
-}
-
 export default defineConfig({
-  plugins: [agreements(), assets(), scripts, fonts],
+  plugins: [agreements(), assets(), fonts(), packs(), scripts],
   resolve: { conditions: ['default'] },
   oxc: { jsx: { runtime: 'automatic', importSource: '#engine' } },
   build: {
     outDir: 'dist',
     target: 'es2022',
+    modulePreload: { polyfill: false },
     rolldownOptions: {
       output: {
         strictExecutionOrder: true,
-        codeSplitting: { groups: [{ name: scriptOf, includeDependenciesRecursively: false }] },
+        codeSplitting: { groups, includeDependenciesRecursively: false },
       },
     },
   },

@@ -11,7 +11,7 @@ import { guard } from './guard'
 import { answerPost, BASE, LONGEST } from './http'
 import { lock } from './lock'
 import { logFile } from './log'
-import { forEver, pagesIn } from './pages'
+import { pagesIn, sendPacked } from './pages'
 import { Service } from './Service'
 import { FILE as STANDINGS } from './Standings'
 import { type Settings, usualSettings } from './settings'
@@ -54,9 +54,9 @@ export async function serve({ port, host = '127.0.0.1', names = [], state, pages
     if (!isWelcome(request.headers)) return void response.writeHead(403).end('not from here')
     const pathname = (request.url ?? '/').replace(/[?#].*/s, '')
     if (request.method === 'POST') void answer(service, pathname, request, response)
-    else if (pathname === `${BASE}/table/${hash}`) {
-      response.writeHead(200, forEver('application/octet-stream')).end(service.world.tables.file)
-    } else void page(pathname, response)
+    else if (pathname === `${BASE}/table/${hash}`)
+      void sendPacked(pathname, 'application/octet-stream', service.world.tables.file, response)
+    else void page(pathname, response)
   })
   const speaking = new Set<Channel>()
   const channels = openChannels(service, speaking)

@@ -2,7 +2,7 @@ import { readdir, readFile } from 'node:fs/promises'
 import type { ServerResponse } from 'node:http'
 import { extname, join, sep } from 'node:path'
 import { promisify } from 'node:util'
-import { gzip } from 'node:zlib'
+import { brotliCompress, constants, gzip } from 'node:zlib'
 
 const TYPES: Record<string, string> = {
   '.html': 'text/html; charset=utf-8',
@@ -26,7 +26,6 @@ export async function pagesIn(folder: string): Promise<(pathname: string, respon
     const path = join(entry.parentPath, entry.name)
     if (entry.isFile()) files.set(path.slice(folder.length).replaceAll(sep, '/'), path)
   }
-  const packed = new Map<string, Promise<Buffer>>()
   return async (pathname, response) => {
     const file = files.get(pathname === '/' ? '/index.html' : safelyDecoded(pathname))
     const bytes = file && (await readFile(file).catch(() => null))
@@ -34,13 +33,32 @@ export async function pagesIn(folder: string): Promise<(pathname: string, respon
     const type = TYPES[extname(file)] ?? 'application/octet-stream'
     // built files carry their content in their names
     const isBuilt = /^\/(assets|files)\//.test(pathname)
-    const headers = isBuilt ? forEver(type) : { 'content-type': type, 'cache-control': 'no-cache' }
-    if (!isBuilt || !WORDY.test(type) || !/\bgzip\b/.test(String(response.req.headers['accept-encoding'])))
-      return void response.writeHead(200, headers).end(bytes)
-    if (!packed.has(file)) packed.set(file, promisify(gzip)(bytes))
-    const body = await packed.get(file)
-    response.writeHead(200, { ...headers, 'content-encoding': 'gzip', vary: 'accept-encoding' }).end(body)
+    if (isBuilt && WORDY.test(type)) await sendPacked(file, type, bytes, response)
+    else
+      response
+        .writeHead(200, isBuilt ? forEver(type) : { 'content-type': type, 'cache-control': 'no-cache' })
+        .end(bytes)
   }
+}
+
+const QUICKLY = { params: { [constants.BROTLI_PARAM_QUALITY]: 9 } } // the tightest takes seconds
+const packers = { br: (bytes: Uint8Array) => promisify(brotliCompress)(bytes, QUICKLY), gzip: promisify(gzip) }
+const packed = new Map<string, Promise<Buffer>>()
+
+/** What never changes under its name is packed once, as tightly as the browser can unpack it. */
+export async function sendPacked(
+  name: string,
+  type: string,
+  bytes: Uint8Array,
+  response: ServerResponse,
+): Promise<void> {
+  const accepted = String(response.req.headers['accept-encoding'])
+  const coding = (['br', 'gzip'] as const).find(each => accepted.includes(each))
+  if (!coding) return void response.writeHead(200, forEver(type)).end(bytes)
+  const key = `${coding} ${name}`
+  if (!packed.has(key)) packed.set(key, packers[coding](bytes))
+  const body = await packed.get(key)
+  response.writeHead(200, { ...forEver(type), 'content-encoding': coding, vary: 'accept-encoding' }).end(body)
 }
 
 export const forEver = (type: string) => ({

@@ -5,9 +5,9 @@ import { enter } from './engine/prefab'
 import { endWait, say } from './render/dom'
 import { start } from './render/start'
 
-void import('./prefabs/Main') // comes while the page gets ready
-const stage = await start()
-if (stage) {
+// not awaited: scripts that come later need what lies beside this one, and would wait for it
+void start().then(stage => {
+  if (!stage) return
   assets.load('prefab', 'Main', main => {
     if (!main) return say('加载失败，点击重试。')
     enter(main)
@@ -15,4 +15,4 @@ if (stage) {
     // its shaders take a moment: first the player sees something
     requestAnimationFrame(() => requestAnimationFrame(() => void stage.open3d()))
   })
-}
+})

@@ -6,3 +6,11 @@ declare module 'virtual:files' {
   >
   export default files
 }
+declare module 'virtual:fonts' {
+  const stages: { font: string; url: string; letters: string }[][]
+  export default stages
+}
+declare module 'virtual:fonts/whole' {
+  const slices: { font: string; url: string; range: string }[]
+  export default slices
+}

@@ -30,6 +30,8 @@ interface Source {
 const kinds: Record<string, Entry['kind']> = { json: 'json', txt: 'text' }
 const types: Record<string, string> = { svg: 'image/svg+xml', json: 'application/json' }
 
+const ALONE = 12_000 // letters from which one has a file to itself
+
 /** The projects of one test run share it. */
 let found: Promise<Map<string, Asset>> | undefined
 
@@ -49,17 +51,24 @@ export function assets(): Plugin {
     resolveId: name => (name === 'virtual:files' ? id : undefined),
     async load(name) {
       if (name !== id) return
-      const address = (path: string, { extension, read, file }: Source) => {
-        if (!building) return base + (file ?? `made/${path}.${extension}`)
-        const source = read()
+      const emit = (path: string, extension: string, source: string | Buffer) => {
         const hash = createHash('sha256').update(source).digest('hex').slice(0, 8)
         const fileName = `files/${path}.${hash}.${extension}`
         this.emitFile({ type: 'asset', fileName, source })
         return base + fileName
       }
+      // notes of the makers' own tools stay out of the build
+      const all = [...(await find())].filter(([path]) => !building || !path.startsWith('Tool/'))
+      const packed = new Map<string, string>()
+      for (const [pack, contents] of building ? smallFiles(all) : []) {
+        const url = emit(pack, 'json', JSON.stringify(contents))
+        for (const file in contents) packed.set(file, `${url}#${file}`)
+      }
+      const address = (path: string, { extension, read, file }: Source) =>
+        packed.get(`${path}.${extension}`) ??
+        (building ? emit(path, extension, read()) : base + (file ?? `made/${path}.${extension}`))
       const index: Record<string, Entry> = {}
-      for (const [path, { entry, source, portrait }] of await find()) {
-        if (building && path.startsWith('Tool/')) continue // notes of the makers' own tools
+      for (const [path, { entry, source, portrait }] of all) {
         const under = source && address(path, source)
         const url = portrait ? `portrait:${encodeURIComponent(JSON.stringify({ ...portrait, under }))}` : under!
         index[path] = { ...entry, url }
@@ -86,6 +95,19 @@ export function assets(): Plugin {
       return index ? [...modules, index] : modules
     },
   }
+}
+
+/** What is data travels together, by the part of the game that needs it: a line with a long way asks dearly for every file. */
+function smallFiles(all: [string, Asset][]): Map<string, Record<string, string>> {
+  const packs = new Map<string, Record<string, string>>()
+  for (const [path, { source }] of all) {
+    if (!source || source.file) continue
+    const content = source.read().toString()
+    if (content.length > ALONE) continue
+    const [pack] = path.match(/^\w+\/(Home\/)?\w+/)!
+    packs.set(pack, { ...packs.get(pack), [`${path}.${source.extension}`]: content })
+  }
+  return packs
 }
 
 async function collect(root: string): Promise<Map<string, Asset>> {

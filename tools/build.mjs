@@ -6,7 +6,7 @@ import { join } from 'node:path'
 import { fileURLToPath } from 'node:url'
 import { root } from './setup.mjs'
 
-const SOURCES = ['src', 'assets', 'public', 'tools', 'index.html', 'vite.config.ts', 'package-lock.json']
+const SOURCES = ['src', 'assets', 'data', 'public', 'tools', 'index.html', 'vite.config.ts', 'package-lock.json']
 const KEPT = 20 // builds: the service of an old one may still run
 
 /** The folder with the built client. Testers get tools that players don't: the mode says who it is for. */

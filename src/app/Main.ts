@@ -1,6 +1,6 @@
 // The first component of all: it brings the player from the opened page to the game, then drives the game every frame.
 import '#framework/Kavrel'
-import { host, make, register, scene, script } from '#engine'
+import { clock, host, make, register, scene, script } from '#engine'
 import { Performance } from '#framework/config/Types'
 import { kv } from '#framework/kv'
 import { MainBase } from '#framework/MainBase'
@@ -21,6 +21,7 @@ enum Load {
   Done,
 }
 const USUAL = 12 // seconds that a start takes
+const REST = 5 // times as long as the page itself took: on a slow line the bar would stand at its end most of the time
 const ALMOST = 0.999 // until the game has really started
 
 export class Main extends MainBase {
@@ -30,6 +31,7 @@ export class Main extends MainBase {
   _loadState = Load.Idle
   _loadTime = 0 // seconds
   _totalLoadTime = USUAL
+  private readonly usual = Math.max(USUAL, (REST * clock.now()) / 1000)
   _popupInfo: PopupInfo | null = null
 
   override async initialize(): Promise<void> {
@@ -146,7 +148,7 @@ export class Main extends MainBase {
   setLoadingBegin(): void {
     this._loadState = Load.Running
     this._loadTime = 0
-    this._totalLoadTime = USUAL
+    this._totalLoadTime = this.usual
   }
 
   setLoadingDone(): void {
@@ -157,7 +159,7 @@ export class Main extends MainBase {
   resetLoading(elapsed: number): void {
     kv.custom.loadingPanel.resetProgress()
     this._loadTime = 0
-    this._totalLoadTime = Math.max(USUAL - elapsed, 1)
+    this._totalLoadTime = Math.max(this.usual - elapsed, 1)
   }
 
   getLoadingProgress(): number {

@@ -4,13 +4,35 @@ const SILENCES = [8, 15, 30] // seconds without a single byte until a file is as
 const SHARE = 6 // times as long while other files still come: browsers fetch only a few at the same time
 const PAUSE = 1000 // milliseconds after a line that broke
 
+const QUIET = 3000 // ms without a byte after which the line is free
+
 let lastByte = 0 // ms, of any file
+
+/** Settles when nothing has come for a while: time for what nobody needs yet. */
+export async function quiet(): Promise<void> {
+  while (performance.now() - lastByte < QUIET) await new Promise(resolve => setTimeout(resolve, QUIET / 3))
+}
+
+const packs = new Map<string, Promise<Record<string, string>>>()
+
+/** Small pictures and sounds come many in a file, which the address names before the sign #. */
+async function unpack(url: string): Promise<Response> {
+  const [file, part] = url.split('#') as [string, string]
+  let pack = packs.get(file)
+  if (!pack) {
+    pack = download(file).then(response => response.json())
+    pack.catch(() => packs.delete(file)) // the next one asks again
+    packs.set(file, pack)
+  }
+  return new Response((await pack)[part], { headers: { 'content-type': 'image/svg+xml' } })
+}
 
 /**
  * The whole file, unless it has more than `most` bytes. One that fails or stands still is asked for again; in the end
  * this throws, and may be called anew.
  */
 export async function download(url: string, anew = false, most = Infinity): Promise<Response> {
+  if (url.includes('#')) return unpack(url)
   for (const [i, silence] of SILENCES.entries()) {
     try {
       return await fetchWhole(url, silence * 1000, anew ? 'reload' : 'default', most)

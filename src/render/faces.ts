@@ -1,89 +1,109 @@
-// Which font draws a letter. The fonts lie in slices of some hundred letters; only those that a text needs are fetched.
+// Which font draws a letter. What the game itself writes lies in a few files; letters that only players type come from the
+// whole fonts, in slices of some hundred letters.
+import stages from 'virtual:fonts'
+import { download, quiet } from './download'
 
-/** The style sheet that names all slices. It is big, so the first picture doesn't wait for it. */
-let sheet: 'asked' | 'there' | undefined
+interface Source {
+  state: 'far' | 'asked' | 'there' | 'missing'
+}
+/** A file with some letters of a font. For the browser it is a family of its own, so that no other one steps in. */
+interface Slice extends Source {
+  family: string
+  url: string
+}
 
-/** Draws what no bundled font has, as faces in players' names, and what couldn't be fetched. */
+/** Draws what no font of ours has, as faces in players' names, and what couldn't be fetched. */
 const SUBSTITUTE = 'sans-serif'
 
-/** One letter of each slice that nearly every screen needs. */
-const USUAL = '0了看一波，灵挑醒秒。第战奖雄励魂剩'
+const PATIENCE = 12_000 // ms until the substitute draws a text: a line that stands still must leave none out
 
-/** Seconds until a text is drawn in the browser's own font: one that stands still must leave no text out. */
-const PATIENCE = 12
-const atMost = (load: Promise<unknown>) =>
-  Promise.race([load, new Promise(resolve => setTimeout(resolve, PATIENCE * 1000))])
-
-/** Slices by family and letter. */
-const families = new Map<string, Map<number, FontFace>>()
+const fonts = new Map<string, Map<number, Slice>>() // by letter
 const lists = new Map<string, string[]>()
-const asked = new Set<FontFace>()
-const late = new Set<FontFace>()
+const whole: Source = { state: 'far' }
 
-/** Counts the slices that have come or failed: whoever waits for letters looks again when it changes. */
-export const slices = { arrived: 0 }
+/**
+ * `arrived` counts what has come or failed: whoever waits for letters looks again when it changes. `outdated` counts what
+ * has come after a substitute drew its letters.
+ */
+export const slices = { arrived: 0, outdated: 0 }
 
-/** The family in which a letter can be drawn now; '' while its slice is on the way. */
-export function familyOf(fonts: string, letter: number): string {
-  if (!sheet) void fetchSheet()
-  if (sheet !== 'there') return ''
-  let list = lists.get(fonts)
-  if (!list) lists.set(fonts, (list = fonts.split(',').map(name => name.trim().replaceAll('"', ''))))
-  for (const family of list) {
-    const slice = sliceOf(family, letter)
+let count = 0
+function know(font: string, url: string, letters: Iterable<number>): Slice {
+  const slice: Slice = { state: 'far', family: `letters${count++}`, url }
+  const known = fonts.get(font) ?? new Map<number, Slice>()
+  fonts.set(font, known)
+  for (const letter of letters) if (!known.has(letter)) known.set(letter, slice)
+  return slice
+}
+const own = stages.map(files =>
+  files.map(({ font, url, letters }) =>
+    know(
+      font,
+      url,
+      Array.from(letters, letter => letter.codePointAt(0)!),
+    ),
+  ),
+)
+
+/** The family in which a letter can be drawn now; '' while it is on the way. */
+export function familyOf(look: string, letter: number): string {
+  let list = lists.get(look)
+  if (!list) lists.set(look, (list = look.split(',').map(name => name.trim().replaceAll('"', ''))))
+  for (const font of list) {
+    const slice = fonts.get(font)?.get(letter)
     if (!slice) continue
-    if (slice.status === 'loaded') return `"${family}"`
-    if (slice.status === 'error' || late.has(slice)) return SUBSTITUTE
+    if (slice.state === 'there') return slice.family
+    if (slice.state === 'missing') return SUBSTITUTE
     void fetchSlice(slice)
     return ''
   }
-  return SUBSTITUTE
+  if (whole.state === 'there' || whole.state === 'missing') return SUBSTITUTE
+  void bring(whole, fetchWhole)
+  return ''
 }
 
-/** Fetches the most usual letters, one slice after another, so that the game comes no later for it. */
-export async function fetchUsual(): Promise<void> {
-  await fetchSheet()
-  for (const letter of USUAL) {
-    for (const family of ['MaokenAssortedSans', 'Noto Sans SC', 'Lilita One']) {
-      const slice = sliceOf(family, letter.codePointAt(0)!)
-      if (slice) await fetchSlice(slice)
-    }
+/** For the browser's own text fields: the families of all letters of a text. */
+export const familiesOf = (look: string, text: string): string =>
+  [...new Set(Array.from(text, letter => familyOf(look, letter.codePointAt(0)!))), SUBSTITUTE].filter(Boolean).join()
+
+/** Fetches what the game writes: at once what a first fight needs, the rest while nothing else comes. */
+export async function fetchOwn(): Promise<void> {
+  for (const [stage, files] of own.entries()) {
+    if (stage > 1) await quiet()
+    await Promise.all(files.map(fetchSlice))
   }
 }
 
-async function fetchSheet(): Promise<void> {
-  if (sheet === 'there') return
-  sheet = 'asked'
-  const arrived = () => {
-    sheet = 'there'
-    families.clear()
+const fetchSlice = (slice: Slice): Promise<void> =>
+  bring(slice, async () => {
+    const bytes = await (await download(slice.url)).arrayBuffer()
+    document.fonts.add(await new FontFace(slice.family, bytes, { weight: '100 900' }).load())
+  })
+
+async function fetchWhole(): Promise<void> {
+  const { default: all } = await import('virtual:fonts/whole')
+  for (const { font, url, range } of all) know(font, url, lettersIn(range))
+}
+
+function* lettersIn(range: string): Generator<number> {
+  for (const part of range.split(',')) {
+    const [first, last = first] = part.trim().slice(2).split('-')
+    for (let letter = Number.parseInt(first!, 16); letter <= Number.parseInt(last!, 16); letter++) yield letter
+  }
+}
+
+async function bring(source: Source, load: () => Promise<void>): Promise<void> {
+  if (source.state !== 'far') return
+  const settle = (state: Source['state']) => {
+    if (state === 'there' && source.state === 'missing') slices.outdated++
+    source.state = state
     slices.arrived++
   }
-  await atMost(import('./fonts').then(arrived, arrived)) // without it the browser's own fonts serve
-  if ((sheet as string) !== 'there') arrived()
-}
-
-const sliceOf = (family: string, letter: number) => (families.get(family) ?? gather(family)).get(letter)
-
-async function fetchSlice(slice: FontFace): Promise<void> {
-  if (asked.has(slice)) return
-  asked.add(slice)
-  await atMost(slice.load().catch(() => {})) // it has the status 'error' then
-  if (slice.status === 'loading') late.add(slice)
-  slices.arrived++
-}
-
-function gather(family: string): Map<number, FontFace> {
-  const letters = new Map<number, FontFace>()
-  for (const face of document.fonts) {
-    if (face.family.replaceAll('"', '') !== family) continue
-    for (const range of face.unicodeRange.split(',')) {
-      const [first, last = first] = range.trim().slice(2).split('-')
-      const to = Number.parseInt(last!, 16)
-      for (let letter = Number.parseInt(first!, 16); letter <= to && letter < 0xf0000; letter++)
-        if (!letters.has(letter)) letters.set(letter, face)
-    }
-  }
-  if (letters.size) families.set(family, letters)
-  return letters
+  source.state = 'asked'
+  const patience = setTimeout(settle, PATIENCE, 'missing')
+  await load().then(
+    () => settle('there'),
+    () => settle('missing'),
+  )
+  clearTimeout(patience)
 }

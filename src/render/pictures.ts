@@ -238,14 +238,12 @@ function makeSheet(width: number, height: number, shelves: Shelves | null): Shee
 
 const byAddress = new Map(Object.values(files).map(file => [file.url, file]))
 
-export async function fetchImage(url: string): Promise<HTMLImageElement> {
-  // the browser keeps it; an image by itself might stand still for ever
-  if (!url.startsWith('data:')) await download(url)
+export async function fetchImage(url: string, most?: number): Promise<HTMLImageElement> {
+  // an image by itself might stand still for ever
+  const file = await download(url, false, most)
   const image = new Image()
-  image.crossOrigin = 'anonymous' // else the graphics card may not have it
-  image.referrerPolicy = 'no-referrer'
-  image.src = url
-  await image.decode()
+  image.src = URL.createObjectURL(await file.blob())
+  await image.decode().finally(() => URL.revokeObjectURL(image.src))
   return image
 }
 
@@ -253,9 +251,7 @@ const FOREIGN = { bytes: 2e6, side: 1024 }
 
 /** A picture that another player has chosen. It may be anything, so it may not be large. */
 async function fetchForeign(url: string): Promise<HTMLImageElement> {
-  const file = await download(url, false, FOREIGN.bytes)
-  const address = URL.createObjectURL(await file.blob())
-  const image = await fetchImage(address).finally(() => URL.revokeObjectURL(address))
+  const image = await fetchImage(url, FOREIGN.bytes)
   if (Math.max(image.naturalWidth, image.naturalHeight) > FOREIGN.side) throw new Error(`${url} is too large`)
   return image
 }

@@ -4,7 +4,7 @@ import { frame } from '../engine/clock'
 import { failed, host, install } from '../engine/host'
 import { resized } from '../engine/screen'
 import { makeCanvas, say, watchPage } from './dom'
-import { fetchUsual } from './faces'
+import { fetchOwn } from './faces'
 import { browser } from './outside'
 import { Pace } from './pace'
 import { Sounds } from './sound-output'
@@ -15,7 +15,7 @@ const PATIENCE = 5000 // milliseconds without a graphics card before the page is
 
 /** The scene is empty, and lives. Null when this browser can't draw it; the player has been told. */
 export async function start(): Promise<Stage | null> {
-  void fetchUsual()
+  void fetchOwn()
   const canvas = makeCanvas()
   const stage = await Stage.open(canvas)
   if (!stage) {

@@ -3,6 +3,7 @@ import { EditBox, type Node, screen } from '#engine'
 import { lookOf } from '../engine/fonts'
 import { hit } from '../engine/input'
 import { page } from './dom'
+import { familiesOf } from './faces'
 import { NodeView } from './views'
 
 export class Typing {
@@ -75,7 +76,7 @@ export class Typing {
       top: `${top}px`,
       width: `${w * pixels}px`,
       height: `${h * pixels}px`,
-      font: `${weight} ${size}px ${fonts}, sans-serif`,
+      font: `${weight} ${size}px ${familiesOf(fonts, field.value || field.placeholder)}`,
       color: label?.color ?? '#000',
       textAlign: label?.alignX ?? 'left',
     })

@@ -9,6 +9,7 @@ import { Busy } from '#game/ui/Busy'
 import { TabPageBase } from '#game/ui/TabPageBase'
 import type { PageChallenge } from '../chapters/PageChallenge'
 import { HomeNewbie } from '../tutorial/HomeNewbie'
+import { loadAhead } from './ahead'
 import { BottomTab } from './BottomTab'
 import * as fights from './fights'
 import * as modes from './modes'
@@ -105,7 +106,10 @@ export class Home extends UIBase {
     })
     await this.bottomTab.show({ index: TabIndex.CHALLENGE, onTab: tab => this.onClickTab(tab) })
     await this.onTabClicked(TabIndex.CHALLENGE)
-    kv.res.preload(pathOf(TabIndex.HERO)) // else the first tap there shows nothing for a moment
+    loadAhead(
+      this,
+      pages.map((_, tab) => pathOf(tab)),
+    )
     // without the page there is no fight behind it that anyone could wait for
     if (!this.getPageByIndex(TabIndex.CHALLENGE)) kv.event.emit(EventId.HOME_FIGHT_COMPLETED)
   }
