@@ -88,19 +88,21 @@ describe('the result of a chapter', () => {
     expect([curtain.mock.calls.length, home.backToHome.mock.calls]).toEqual([1, [[ended, null]]])
   })
 
-  test.each<[string, unknown, string]>([
-    ['multiplies what the service has multiplied', { info: { tzjq: null } }, '10'],
-    ['promises nothing when no answer came', null, '5'],
-  ])('a video %s', async (_, answer, amount) => {
+  test('a video multiplies what the service has multiplied, and counts until it has', async () => {
     const { game, tap, body, asked, answers, home } = await settle()
-    answers['fight_stage_ad_get_multi'] = answer
+    const videos = vi.spyOn(gb.SDKHelper, 'playVideoAd')
     vi.spyOn(gb.Database.vip, 'getSettleVipTimes').mockReturnValue(2)
     await game.run(3)
     await tap(body('Video'), 4)
-    await tap(body('Claim')) // while the video plays
+    await game.run(2) // it is refused
+    expect(game.seen()).toContain('5')
+    const answer = { info: { tzjq: null } }
+    answers['fight_stage_ad_get_multi'] = answer
+    await tap(body('Video'), 4)
+    await tap(body('Claim')) // it is gone
     await game.run(2)
-    expect(asked).toEqual(['fight_stage_ad_get_multi'])
-    expect(game.seen()).toEqual(expect.arrayContaining([amount, '点击屏幕继续']))
+    expect([asked.length, videos.mock.calls.length]).toEqual([2, 1])
+    expect(game.seen()).toEqual(expect.arrayContaining(['10', '点击屏幕继续']))
     game.tap({ x: 375, y: 900 })
     await game.run(0.1)
     expect(home.backToHome.mock.calls).toEqual([[ended, answer]])
@@ -108,7 +110,10 @@ describe('the result of a chapter', () => {
 
   test('of a fight that was given up at home leads back there, without a curtain', async () => {
     const { game, tap, body, curtain, home, answers } = await settle({ raw: { chapter: 2 } })
-    answers['fight_stage_ad_get_multi'] = { info: { gold: 1234, tzjq: null } }
+    Object.assign(home, { atHome: true })
+    vi.spyOn(gb.EventHub.instance, 'tryRun').mockReturnValue()
+    answers['fight_stage_ad_get_multi'] = { info: { tzjq: null } }
+    answers['get_my_info'] = { gold: 1234 }
     await game.run(3)
     await tap(body('Video'))
     await game.run(2)

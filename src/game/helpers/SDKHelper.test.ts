@@ -115,30 +115,13 @@ describe('a pass', () => {
     passes = gb.memory.mgg = 3
   })
 
-  test('takes the place of a video, one at a time', async () => {
-    const ask = commands({ useIgnoreAd: spend })
+  test('takes the place of a video', async () => {
+    commands({ useIgnoreAd: spend })
     const play = host({}, 6)
-    expect(await Promise.all([watch(), watch(), watch()])).toEqual([true, false, false])
-    expect([gb.memory.mgg, ask.mock.calls.length, play.mock.calls.length, told()]).toEqual([
-      2,
-      1,
-      0,
-      [['/stat_use_ignore_ad', undefined]],
-    ])
-  })
-
-  test.each([
-    ['spent, and its answer lost', 2, true],
-    ['lost on its way', 3, false],
-  ])('%s with the connection', async (_, left, earned) => {
-    const online = vi.spyOn(kv.network, 'isWsConnected').mockReturnValue(false)
-    commands({ heartbeat: () => gb.memory.refresh({ mgg: left }) })
-    const answer = vi.fn()
-    void watch().then(answer)
-    await game.run(2)
-    online.mockReturnValue(true)
-    await game.run(0.6)
-    expect(answer.mock.calls).toEqual([[earned]])
+    expect(await watch()).toBe(true)
+    expect([gb.memory.mgg, play.mock.calls.length, told()]).toEqual([2, 0, [['/stat_use_ignore_ad', undefined]]])
+    commands({})
+    expect([await watch(), gb.memory.mgg]).toEqual([false, 2])
   })
 })
 
@@ -146,15 +129,13 @@ describe('a purchase', () => {
   const order = { code: 0, msg: '', data: { order_id: '7' } }
   const goods = { code: 0, msg: '', data: { info: {}, rewards: [], param: {} } }
   const refused = { code: 1, msg: '卖完了' }
-  const silence = '服务器没有回音，请再试一次'
   const { OK, BAD_ORDER, SERVER_ERROR } = PurchaseCode
   test.each([
     ['goes well', order, [goods], OK, []],
     ['is refused', refused, [], BAD_ORDER, ['卖完了']],
-    ['can’t be asked for', null, [], BAD_ORDER, [silence]],
+    ['can’t be asked for', null, [], BAD_ORDER, []],
     ['is refused later', order, [refused], SERVER_ERROR, ['卖完了']],
-    ['is asked for again when the answer is lost', order, [null, goods], OK, []],
-    ['fails when it is lost again', order, [null, null], SERVER_ERROR, [silence]],
+    ['gets no answer', order, [null], SERVER_ERROR, []],
   ])('%s', async (_, created, notices, code, toasts) => {
     const left = [...notices]
     const ask = commands({ payCreateOrder: created, payClientNotify: () => left.shift() ?? null })

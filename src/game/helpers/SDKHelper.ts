@@ -6,14 +6,12 @@ import { Channel, Kind, PayWay, Platform } from '#framework/config/Types'
 import { kv } from '#framework/kv'
 import { type AdPlayResult, AdPlayCode as Code } from '#framework/sdk/ads'
 import { gb } from '#game/gb'
-import { tellLoss } from '#game/protocol/command'
-import { single } from '#game/singles'
-import { askOnce, Busy } from '#game/ui/Busy'
+import { askOnce } from '#game/ui/Busy'
 import type { Answer } from '#shared/commands'
 import type { AdUnit } from '#shared/commands/videos'
 
 const LONGEST = 90 // seconds in which a host has to tell how a video ended
-const CHECKS = { count: 30, every: 0.5 } // seconds, for a lost connection
+const CHECKS = { count: 30, every: 0.5 } // seconds, for a connection that the video has cost
 
 /** With a pass that skips videos the player is always ready. */
 export const isVideoAdReady = (): boolean => gb.memory.mgg > 0 || kv.sdk.ad.isVideoReady()
@@ -91,30 +89,17 @@ async function renewConfig({ uid }: AdUnit): Promise<void> {
 }
 
 /** Gives up after a while: the caller's own command then tells the player. */
-async function connected(): Promise<boolean> {
+async function connected(): Promise<void> {
   for (let i = 1; i < CHECKS.count && !kv.network.isWsConnected(); i++) await kv.util.delay(CHECKS.every)
-  return kv.network.isWsConnected()
 }
 
-// ── passes ──
-
-class Spending extends Busy {}
-
-/** In place of a video, one at a time. An answer may be lost with the connection: then the count tells. */
+/** In place of a video. */
 async function spendPass(reason: AdReason): Promise<boolean> {
-  const before = gb.memory.mgg
-  const isSpent = await single(Spending).run(async () => {
-    const answer = await gb.Protocol.useIgnoreAd()
-    const isLost = !answer && !kv.network.isWsConnected()
-    if (answer) gb.memory.refresh(answer.info)
-    // the player's records come back with the connection, before any other answer
-    else if (await connected()) await gb.Protocol.heartbeat()
-    const isSpent = !!answer || gb.memory.mgg < before
-    if (isLost && !isSpent) tellLoss()
-    return isSpent
-  })
-  if (isSpent) statUseIgnoreAd(reason)
-  return !!isSpent
+  const answer = await gb.Protocol.useIgnoreAd()
+  if (!answer) return false
+  gb.memory.refresh(answer.info)
+  statUseIgnoreAd(reason)
+  return true
 }
 
 // ── purchases ──
@@ -137,17 +122,13 @@ export async function purchase(goodsId: string, param: object | null = null): Pr
 async function order(goodsId: string, param: object | null): Promise<PurchaseResult> {
   const created = await gb.Protocol.payCreateOrder(getDefaultPayWay(), goodsId, param)
   if (created?.code !== 0 || !created.data) return fail(PurchaseCode.BAD_ORDER, created)
-  const { order_id } = created.data
-  const notify = () => gb.Protocol.payClientNotify(order_id, {})
-  let notice = await notify()
-  // the order stands, and asked again for it the service gives the same answer
-  if (!notice && (await connected())) notice = await notify()
+  const notice = await gb.Protocol.payClientNotify(created.data.order_id, {})
   if (notice?.code !== 0 || !notice.data) return fail(PurchaseCode.SERVER_ERROR, notice)
   return { code: PurchaseCode.OK, data: notice.data }
 }
 
 type Failure = PurchaseCode.BAD_ORDER | PurchaseCode.SERVER_ERROR
 function fail(code: Failure, reply: { msg?: string } | null): PurchaseResult {
-  void gb.UIHelper.showToast(reply ? (reply.msg ?? '') : kv.localization.getText('net_no_answer'))
+  if (reply?.msg) void gb.UIHelper.showToast(reply.msg)
   return { code }
 }

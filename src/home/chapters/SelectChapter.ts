@@ -7,18 +7,20 @@ import { EventId } from '#game/constants'
 import { gb } from '#game/gb'
 import { canPay } from '#game/parts/Price'
 import { gone } from '#game/ui/gone'
-import { once } from '#game/ui/once'
 import { onTap } from '#game/ui/onTap'
 import { openPopup } from '#game/ui/openPopup'
 import { Pages } from '#game/ui/Pages'
 import { PopupBase } from '#game/ui/PopupBase'
 import { showRewards } from '#game/ui/rewards'
+import type { Answer } from '#shared/commands'
 
 declare module '#game/ui/openPopup' {
   interface Popups {
     SelectChapter: []
   }
 }
+
+type Swept = Answer<'fight_stage_sweep'>
 
 // letters of the button that sweeps
 const LIT = { color: '#ffffff', outline: 4, outlineColor: '#8F3F10' }
@@ -145,14 +147,20 @@ export class SelectChapter extends PopupBase {
   private async sweep(): Promise<void> {
     const { chapter } = this
     const { vip, common } = gb.Database
+    if (gb.memory.vipLevel < vip.getMinFreeSweepLevel()) {
+      const onSwept = (answer: Swept) => void this.take(chapter, answer)
+      await gone(await openPopup('SweepConfirm', { chapter, onSwept }))
+    } else if (canPay('tili', common.getTiliPerChallenge())) {
+      const answer = await gb.Protocol.stageSweep(chapter)
+      if (answer) await this.take(chapter, answer)
+    }
+  }
+  private async take(chapter: number, { info, rewards }: Swept): Promise<void> {
+    const { vip } = gb.Database
     const { vipLevel } = gb.memory
-    if (vipLevel < vip.getMinFreeSweepLevel() && !(await seeVideo())) return
-    if (!canPay('tili', common.getTiliPerChallenge())) return
-    const answer = await gb.Protocol.stageSweep(chapter)
-    if (!answer) return
-    gb.memory.refresh(answer.info)
+    gb.memory.refresh(info)
     await showRewards({
-      rewards: answer.rewards,
+      rewards,
       multi: true,
       multiTimes: vip.getSettleVipTimes(vipLevel),
       vipParam: vip.getNextSettleVipTimes(vipLevel) ?? [],
@@ -163,13 +171,3 @@ export class SelectChapter extends PopupBase {
   }
 }
 register({ SelectChapter })
-
-/** True when the player has watched it; he may also leave its popup, or the popup him. */
-function seeVideo(): Promise<boolean> {
-  return new Promise(resolve => {
-    const onClose = once(resolve)
-    void openPopup('SweepConfirm', { onClose })
-      .then(gone)
-      .then(() => onClose(false))
-  })
-}

@@ -4,6 +4,7 @@ import { register, stopTweens, tween } from '#engine'
 import { kv } from '#framework/kv'
 import { FlyCoinType } from '#game/constants'
 import { gb } from '#game/gb'
+import type { Answer } from '#shared/commands'
 import { currentPanel } from './currentPanel'
 import { MazeLogic } from './MazeLogic'
 import { MazePurchase } from './MazePurchase'
@@ -47,14 +48,18 @@ export class MazeAddJingli extends MazePurchase {
     this.drawButtons()
   }
 
-  protected override async claim(isAd: boolean): Promise<void> {
+  protected override async claim(isAd: boolean) {
     const answer = await gb.Protocol.mazeBuyJingli(isAd)
-    if (!answer) return currentPanel()?.checkLine()
-    MazeLogic.instance.setDetailData(answer.mgtx)
-    gb.memory.refresh(answer.info)
+    if (answer) this.take(answer)
+    else currentPanel()?.checkLine()
+    return answer
+  }
+  private take({ mgtx, info, add_cnt }: Answer<'maze_buy_jingli'>): void {
+    MazeLogic.instance.setDetailData(mgtx)
+    gb.memory.refresh(info)
     if (!this.isValid || this.dying) return
     this.draw()
-    void this.fly(answer.add_cnt)
+    void this.fly(add_cnt)
   }
   /** The counter changes when the icons have arrived. */
   private async fly(amount: number): Promise<void> {

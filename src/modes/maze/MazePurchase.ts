@@ -4,9 +4,11 @@ import { kv } from '#framework/kv'
 import { gb } from '#game/gb'
 import { Price } from '#game/parts/Price'
 import { Busy } from '#game/ui/Busy'
+import { claimByVideo } from '#game/ui/claimByVideo'
 import { Offer } from '#game/ui/Offer'
 import { onTap } from '#game/ui/onTap'
 import { PopupBase } from '#game/ui/PopupBase'
+import type { Info } from '#shared/commands/Command'
 import { leaveForShop } from './currentPanel'
 
 interface Terms {
@@ -30,8 +32,8 @@ export abstract class MazePurchase extends PopupBase {
   }
   private offer: Offer | null = null
 
-  /** Settles when the answer is there. */
-  protected abstract claim(isAd: boolean): Promise<unknown>
+  /** Gives the answer, once it is shown. */
+  protected abstract claim(isAd: boolean): Promise<Info | null>
 
   override async init(): Promise<void> {
     const busy = new Busy()
@@ -62,7 +64,7 @@ export abstract class MazePurchase extends PopupBase {
     }
     const { reason, ad } = this.terms
     this.offer?.take(ad)
-    if (await gb.SDKHelper.playVideoAd(reason, ad)) await this.claim(true)
+    await claimByVideo(reason, ad, () => this.claim(true))
   }
 
   protected override closed(): void {

@@ -48,13 +48,14 @@ export class MazeRevive extends MazePurchase {
   }
 
   /** After a video the popup goes at once. No fight may begin until the answer is there: the fallen would miss it. */
-  protected override async claim(isAd: boolean): Promise<void> {
+  protected override async claim(isAd: boolean) {
     const release = currentPanel()?.blockTouch()
     if (isAd) void this.hide()
     const answer = await gb.Protocol.mazeDoRevive(isAd)
     if (answer) await this.standUp(answer)
     else currentPanel()?.checkLine()
     release?.()
+    return answer
   }
   private async standUp({ mgtx, info }: Answer<'maze_do_revive'>): Promise<void> {
     gb.memory.refresh(info)

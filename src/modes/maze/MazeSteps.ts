@@ -211,15 +211,19 @@ export class MazeSteps {
     card.destroy()
   }
 
-  async doBuyShopItem(popup: MazeViewShop, index: number): Promise<void> {
+  async doBuyShopItem(popup: MazeViewShop, index: number): Promise<boolean> {
     const { row, col } = popup.args
     const answer = await gb.Protocol.mazeBuyItem(row, col, index)
-    if (!answer) return this.panel.checkLine()
+    if (!answer) {
+      this.panel.checkLine()
+      return false
+    }
     gb.mazeLogic!.setDetailData(answer.mgtx)
     gb.memory.refresh(answer.info)
     if (popup.isValid) popup.refreshItems(answer.items)
     if (answer.boxes?.length) await openBoxes(answer.boxes)
     else await showRewards({ rewards: answer.rewards })
+    return true
   }
 
   // ── the fight for a cell ──

@@ -3,7 +3,6 @@ import { Behavior } from '#app/telemetry/Behavior'
 import { Animation, type Node, register, scene, stopTweens, tween } from '#engine'
 import type { FightBg } from '#fight/effects/FightBg'
 import { fight } from '#fight/runtime/current'
-import { watchVideo } from '#fight/ui/offers/watchVideo'
 import { kv } from '#framework/kv'
 import { UIBase } from '#framework/ui/UIBase'
 import { ActivityID } from '#game/constants'
@@ -103,7 +102,7 @@ export class BountyCardSelectView extends UIBase implements BountyHost {
     const { deck } = this
     const { pair } = deck
     kv.sdk.behavior.click(Behavior.SJSL_RERANDOM)
-    if (!(await watchVideo(AdReason.SJSL_RERAND, Behavior.SJSL_RERANDOM))) return
+    if (!(await gb.SDKHelper.playVideoAd(AdReason.SJSL_RERAND, Behavior.SJSL_RERANDOM))) return
     void gb.Protocol.sjslAdRand()
     if (deck !== this.deck || pair !== deck.pair) return
     deck.putAside()

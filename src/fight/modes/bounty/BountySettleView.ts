@@ -2,7 +2,6 @@ import { AdReason } from '#app/telemetry/AdReason'
 import { Behavior } from '#app/telemetry/Behavior'
 import { Label, register, Sprite, tween } from '#engine'
 import { fight } from '#fight/runtime/current'
-import { watchVideo } from '#fight/ui/offers/watchVideo'
 import { riseIn } from '#fight/ui/settle/riseIn'
 import { SettleReward } from '#fight/ui/settle/SettleReward'
 import { latest } from '#framework/core/Latest'
@@ -12,6 +11,7 @@ import { UIBase } from '#framework/ui/UIBase'
 import { EventId } from '#game/constants'
 import { gb } from '#game/gb'
 import { Busy } from '#game/ui/Busy'
+import { claimByVideo } from '#game/ui/claimByVideo'
 import { Offer } from '#game/ui/Offer'
 import { onTap } from '#game/ui/onTap'
 import type { Answer } from '#shared/commands'
@@ -115,13 +115,14 @@ export class BountySettleView extends UIBase {
     const mine = latest(this)
     kv.event.emit(EventId.SNAP_JQ_TASK)
     this.offer?.take(Behavior.SJSL_SETTLE_MULTI_AD)
-    if (!(await watchVideo(AdReason.SJSL_SETTLE_MULTI, Behavior.SJSL_SETTLE_MULTI_AD)) || !mine()) return
-    const answer = await gb.Protocol.sjslAdGetMulti()
-    if (!mine()) return
-    if (answer) {
-      gb.UIHelper.tryPopupTzjqTasks(PASS_TASKS, () => {}, answer.info.tzjq)
-      for (const node of this.rewards.getAllItemNodes()) node.get(SettleReward)!.multiplyAmount(this.times)
-    } else kv.error('赏金获取多倍奖励失败')
+    const answer = await claimByVideo(AdReason.SJSL_SETTLE_MULTI, Behavior.SJSL_SETTLE_MULTI_AD, async () => {
+      const answer = await gb.Protocol.sjslAdGetMulti()
+      if (!answer) kv.error('赏金获取多倍奖励失败')
+      return answer
+    })
+    if (!answer || !mine()) return
+    gb.UIHelper.tryPopupTzjqTasks(PASS_TASKS, () => {}, answer.info.tzjq)
+    for (const node of this.rewards.getAllItemNodes()) node.get(SettleReward)!.multiplyAmount(this.times)
     this.part('Buttons').active = false
     this.scheduleOnce(() => riseIn(this.part('Close')), 0.5)
   }

@@ -67,7 +67,8 @@ async function settleFight(fight: Fight, win: boolean, killedByDragon: boolean):
 export async function returnHome(fight: Fight, result?: { hide(): unknown }, ...told: unknown[]): Promise<void> {
   if (isAtHome()) {
     void result?.hide() // it was shown there
-    await kv.custom.home?.show()
+    gb.memory.refresh(await gb.Protocol.getMyInfo())
+    await kv.custom.home!.show()
     return
   }
   const { goHome } = modeOf(fight.type)

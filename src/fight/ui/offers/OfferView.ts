@@ -7,7 +7,6 @@ import { gb } from '#game/gb'
 import { Busy } from '#game/ui/Busy'
 import { once } from '#game/ui/once'
 import { onTap } from '#game/ui/onTap'
-import { watchVideo } from './watchVideo'
 
 type Choice<Answer> = () => Answer | null | Promise<Answer | null>
 
@@ -64,7 +63,7 @@ export abstract class OfferView<Answer extends unknown[]> extends UIBase {
   /** True when the player has seen it to its end, and the offer still stands. */
   protected async watch({ reason, branch, counted }: VideoTerms): Promise<boolean> {
     const { isShowing } = this
-    if (!(await watchVideo(reason, branch))) return false
+    if (!(await gb.SDKHelper.playVideoAd(reason, branch))) return false
     await gb.Protocol.incAdCnt(counted) // whatever it answers
     return isShowing()
   }

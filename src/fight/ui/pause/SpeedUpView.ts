@@ -9,7 +9,6 @@ import { gb } from '#game/gb'
 import { Busy } from '#game/ui/Busy'
 import { Offer } from '#game/ui/Offer'
 import { onCover, onTap } from '#game/ui/onTap'
-import { watchVideo } from '../offers/watchVideo'
 
 /** A video makes the rest of this fight run faster. The fight stands still below the offer. */
 export class SpeedUpView extends UIBase {
@@ -33,7 +32,7 @@ export class SpeedUpView extends UIBase {
 
   async speedUp(): Promise<void> {
     this.offer.take(Behavior.SPEEDUP_VIEW)
-    if (!(await watchVideo(AdReason.SPEEDUP_VIEW, Behavior.SPEEDUP_VIEW))) return
+    if (!(await gb.SDKHelper.playVideoAd(AdReason.SPEEDUP_VIEW, Behavior.SPEEDUP_VIEW))) return
     await gb.Protocol.incAdCnt('fight_speed_up') // whatever it answers
     await this.hide(true)
   }

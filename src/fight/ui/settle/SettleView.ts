@@ -11,14 +11,13 @@ import { EventId } from '#game/constants'
 import { gb } from '#game/gb'
 import type { RewardEntry } from '#game/parts/RewardEntry'
 import { Busy } from '#game/ui/Busy'
+import { claimByVideo } from '#game/ui/claimByVideo'
 import { Offer } from '#game/ui/Offer'
 import { onTap } from '#game/ui/onTap'
 import { multiplyRewards } from '#game/ui/rewardGrid'
 import type { Answer } from '#shared/commands'
 import type { ChapterSettled } from '#shared/commands/chapters'
 import { countBeginner } from '../offers/countBeginner'
-import { watchVideo } from '../offers/watchVideo'
-import { leaveSettlement } from './leaveSettlement'
 import { RecordShare } from './RecordShare'
 import { riseIn } from './riseIn'
 import { ALL_WAVES, SettleCounts } from './SettleCounts'
@@ -179,17 +178,18 @@ export class SettleView extends UIBase {
     const mine = latest(this)
     await countBeginner(FunnelStep.AD_AT_END_FIGHT, 1)
     this.offer?.take(Behavior.SETTLE_MULTI_AD)
-    if (!(await watchVideo(AdReason.SETTLE_MULTI, Behavior.SETTLE_MULTI_AD)) || !mine()) return
-    kv.event.emit(EventId.SNAP_JQ_TASK)
-    this.switch('Buttons', false)
-    const answer = await gb.Protocol.stageAdGetMulti()
-    if (!mine()) return
+    const answer = await claimByVideo(AdReason.SETTLE_MULTI, Behavior.SETTLE_MULTI_AD, async () => {
+      kv.event.emit(EventId.SNAP_JQ_TASK)
+      const answer = await gb.Protocol.stageAdGetMulti()
+      if (!answer) kv.error('结算界面获取多倍奖励失败')
+      return answer
+    })
+    if (!answer || !mine()) return
     this.watchedVideo = answer
-    if (answer) {
-      gb.UIHelper.tryPopupTzjqTasks(PASS_TASKS, () => {}, answer.info.tzjq)
-      multiplyRewards(this.list, this.args.rewards, this.times)
-      this.counts.multiply(this.times)
-    } else kv.error('结算界面获取多倍奖励失败')
+    this.switch('Buttons', false)
+    gb.UIHelper.tryPopupTzjqTasks(PASS_TASKS, () => {}, answer.info.tzjq)
+    multiplyRewards(this.list, this.args.rewards, this.times)
+    this.counts.multiply(this.times)
     this.scheduleOnce(() => this.offerClose(), 0.5)
   }
 
@@ -202,7 +202,8 @@ export class SettleView extends UIBase {
   }
   private onClose(): unknown {
     if (!this.canClose) return
-    return leaveSettlement(this, this.watchedVideo)
+    gb.Fight.inst.camera?.reset()
+    return gb.Fight.inst.returnHome(this, this.args.raw, this.watchedVideo)
   }
 
   override async hide(): Promise<void> {

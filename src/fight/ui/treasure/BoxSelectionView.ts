@@ -7,10 +7,10 @@ import { kv } from '#framework/kv'
 import { Layouter } from '#framework/lists/Layouter'
 import { gb } from '#game/gb'
 import { RewardCell } from '#game/parts/RewardCell'
+import { claimByVideo } from '#game/ui/claimByVideo'
 import { Offer } from '#game/ui/Offer'
 import { openBoxes } from '#game/ui/rewards'
 import { OfferView } from '../offers/OfferView'
-import { watchVideo } from '../offers/watchVideo'
 import { type BoxSelectionData, selectionOf } from './BoxSelectionData'
 import { BoxSelectionItem } from './BoxSelectionItem'
 
@@ -128,9 +128,11 @@ export class BoxSelectionView extends OfferView<[]> {
     const { isShowing } = this
     gb.AudioHelper.playTap()
     this.offer?.take(Behavior.BOX_SELECTION_VIEW_AD)
-    if (!(await watchVideo(AdReason.BOX_SELECTION_VIEW, Behavior.BOX_SELECTION_VIEW_AD))) return STAYS
-    const answer = await gb.Protocol.adAddTreasureKey()
-    if (!answer) kv.error('钥匙宝箱获取钥匙失败')
+    const answer = await claimByVideo(AdReason.BOX_SELECTION_VIEW, Behavior.BOX_SELECTION_VIEW_AD, async () => {
+      const answer = await gb.Protocol.adAddTreasureKey()
+      if (!answer) kv.error('钥匙宝箱获取钥匙失败')
+      return answer
+    })
     if (!answer || !isShowing()) return STAYS
     this.data.keys = gb.Database.common.getTreasureAddKeyCnt()
     this.drawButtons()

@@ -7,12 +7,12 @@ import { kv } from '#framework/kv'
 import { ItemID } from '#game/constants'
 import { gb } from '#game/gb'
 import type { RewardEntry } from '#game/parts/RewardEntry'
+import { claimByVideo } from '#game/ui/claimByVideo'
 import { Offer } from '#game/ui/Offer'
 import { openBoxes, showRewards } from '#game/ui/rewards'
 import type { Answer } from '#shared/commands'
 import { countBeginner } from '../offers/countBeginner'
 import { OfferView } from '../offers/OfferView'
-import { watchVideo } from '../offers/watchVideo'
 import { TurnplateItem } from './TurnplateItem'
 import { turnTo } from './turning'
 
@@ -105,9 +105,9 @@ export class TurnplateView extends OfferView<[]> {
 
   private async spin(): Promise<Next> {
     const { isShowing, isAd } = this
-    if (isAd && !(await this.earnSpin())) return GOES_ON
-    const result = await gb.Protocol.openSpin(isAd)
+    const result = await (isAd ? this.spinForVideo() : gb.Protocol.openSpin(false))
     if (!result) {
+      if (isAd) return GOES_ON
       kv.error('转盘开奖失败')
       return OVER
     }
@@ -124,11 +124,12 @@ export class TurnplateView extends OfferView<[]> {
     if (!isShowing() || result.remain <= 0) return OVER
     return isAd ? GOES_ON : this.offerVideos()
   }
-  private async earnSpin(): Promise<boolean> {
+  private async spinForVideo(): Promise<Answer<'fight_open_spin'> | null> {
     const { isShowing } = this
     await countBeginner(stepsHere()?.video)
     this.offer?.take(Behavior.TURNPLATE_VIEW_AD)
-    return (await watchVideo(AdReason.TURNPLATE_VIEW, Behavior.TURNPLATE_VIEW_AD)) && isShowing()
+    const spin = async () => (isShowing() ? gb.Protocol.openSpin(true) : null)
+    return claimByVideo(AdReason.TURNPLATE_VIEW, Behavior.TURNPLATE_VIEW_AD, spin)
   }
   private offerVideos(): Promise<Next> {
     this.offer = new Offer(Behavior.TURNPLATE_VIEW_AD, Behavior.TURNPLATE_VIEW_QUIT)
