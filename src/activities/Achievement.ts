@@ -39,7 +39,7 @@ export class Achievement extends AskingPopup<{ list: Entry[] }> {
   }
 
   async claim(id: string): Promise<void> {
-    const answer = await this.claimed(gb.Protocol.getAchieveReward(id))
+    const answer = await gb.Protocol.getAchieveReward(id)
     if (!answer) return
     const { rewards, info, achievements } = answer
     void showRewards({ rewards, multi: true, multiTimes: 2, reason: AdReason.ACHIEVE_MULTI, param: { id } })

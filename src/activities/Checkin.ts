@@ -2,7 +2,6 @@ import { AdReason } from '#app/telemetry/AdReason'
 import { Behavior } from '#app/telemetry/Behavior'
 import { register, Sprite } from '#engine'
 import { kv } from '#framework/kv'
-import { EventId } from '#game/constants'
 import { gb } from '#game/gb'
 import { Busy } from '#game/ui/Busy'
 import { chooseFor } from '#game/ui/chooseFor'
@@ -43,14 +42,6 @@ export class Checkin extends PopupBase<CheckinArgs> {
     onTap(this.part('Content/Get'), () => this.claim(false), { busy })
     onTap(this.part('Content/GetDouble'), () => this.claim(true), { busy })
     onTap(this.part('Cover'), () => this.reminder.isListening || this.hide(), { zoom: 0 })
-  }
-
-  /** The answer to a claim may be lost with its connection: what it has done comes with the next. */
-  override onEnable(): void {
-    kv.event.on(EventId.AFTER_PLAYER_DATA_CHANGE, () => this.hasInited() && !this.busy.now && this.drawAll(), this)
-  }
-  override onDisable(): void {
-    kv.event.targetOff(this)
   }
 
   protected override draw(): void {

@@ -2,7 +2,7 @@ import { type Node, register } from '#engine'
 import { LocalizeLabel } from '#framework/i18n/LocalizeLabel'
 import { kv } from '#framework/kv'
 import { Layouter } from '#framework/lists/Layouter'
-import { EventId, ItemID } from '#game/constants'
+import { ItemID } from '#game/constants'
 import { gb } from '#game/gb'
 import { RewardCell } from '#game/parts/RewardCell'
 import { Busy } from '#game/ui/Busy'
@@ -36,15 +36,6 @@ export class Cirilibao extends PopupBase<CirilibaoArgs> {
     onTap(this.part('Content/Ok'), leave)
     onTap(this.part('Content/Get'), () => this.claim(), { busy: this.claiming })
     this.getChildComponent('Content/Rewards', Layouter).init({ onRender: drawReward })
-  }
-
-  /** The answer may be lost with its connection: then the gift comes with the next. */
-  override onEnable(): void {
-    const isTaken = () => !this.claiming.now && gb.memory.misc?.crlb.got
-    kv.event.on(EventId.AFTER_PLAYER_DATA_CHANGE, () => isTaken() && this.hide(), this)
-  }
-  override onDisable(): void {
-    kv.event.targetOff(this)
   }
 
   protected override draw(): void {

@@ -56,7 +56,7 @@ export class InviteReward extends AskingPopup<Invites> {
 
   private async claim(id: string): Promise<void> {
     const choice = await chooseFor([gb.Database.invite_reward.need(id).reward], true)
-    const answer = choice && (await this.claimed(gb.Protocol.friendGetInviteReward(id, choice.heroId)))
+    const answer = choice && (await gb.Protocol.friendGetInviteReward(id, choice.heroId))
     if (!answer) return
     await gain(answer)
     const invites = await this.ask()

@@ -64,7 +64,7 @@ export class NewbieAchieve extends AskingPopup<NewcomerTask> {
 
   private async claim(isAd: boolean): Promise<void> {
     const { id } = this.task
-    const send = () => this.claimed(gb.Protocol.xrcjGetReward(id, isAd))
+    const send = () => gb.Protocol.xrcjGetReward(id, isAd)
     this.offer?.take(isAd ? NEWBIE_ACHIEVE_AD : NEWBIE_ACHIEVE_DIAMOND)
     const answer = isAd ? await claimByVideo(AdReason.NEWBIE_ACHIEVE, NEWBIE_ACHIEVE_AD, send) : await send()
     if (!answer) return

@@ -32,9 +32,9 @@ export class TicketDialog extends TopUpDialog {
     const { common } = gb.Database
     this.write('Content/Stage/AddCnt', `+${common.getTicketDlgAddCnt()}`)
     this.getChildComponent('Content/Diamond/Cost', Price).show('diamond', common.getTicketDlgDiamond())
-    this.checkLeft()
+    this.drawLeft()
   }
-  protected override checkLeft(): void {
+  private drawLeft(): void {
     this.write('Content/Ad/Remain/Label', this.left)
   }
 
@@ -54,7 +54,7 @@ export class TicketDialog extends TopUpDialog {
   }
 
   private async take(answer?: Info | null): Promise<void> {
-    if (answer) await this.receive(answer.info, () => this.checkLeft())
+    if (answer) await this.receive(answer.info, () => this.drawLeft())
   }
 
   protected override counter(): Node | undefined {

@@ -23,8 +23,10 @@ export class TiliDialog extends TopUpDialog {
   private offer: Offer | null = null
 
   override onEnable(): void {
-    super.onEnable()
     kv.event.on(EventId.SWEEP_TILI_TIDY, () => this.kill(), this)
+  }
+  override onDisable(): void {
+    kv.event.targetOff(this)
   }
 
   protected override async draw(): Promise<void> {
@@ -34,9 +36,6 @@ export class TiliDialog extends TopUpDialog {
     this.write('Content/Stage/TiliCnt', `+${common.getValue('tili_lack_give')}`)
     this.getChildComponent('Content/Diamond/Cost', Price).show('diamond', common.getValue('tili_lack_diamond_price'))
     this.part('Content/Ad/VipCnt').active = false
-    await this.checkLeft()
-  }
-  protected override async checkLeft(): Promise<void> {
     const left = await gb.Protocol.getTiliCnts()
     if (left && this.isValid && !this.dying) this.drawLeft(left.cnt)
   }

@@ -1,6 +1,6 @@
 import { type Node, tween } from '#engine'
 import { kv } from '#framework/kv'
-import { EventId, type FlyCoinType } from '#game/constants'
+import type { FlyCoinType } from '#game/constants'
 import { gb } from '#game/gb'
 import { Busy } from '#game/ui/Busy'
 import { onTap } from '#game/ui/onTap'
@@ -16,8 +16,6 @@ export abstract class TopUpDialog extends PopupBase<boolean> {
   protected abstract readonly left: number
   protected abstract buy(): unknown
   protected abstract watch(): unknown
-  /** Shows how often it may still be done today. */
-  protected abstract checkLeft(): unknown
   /** Where the icons arrive. */
   protected abstract counter(): Node | undefined
 
@@ -25,14 +23,6 @@ export abstract class TopUpDialog extends PopupBase<boolean> {
     const { busy } = this
     onTap(this.part('Content/Diamond'), () => this.buy(), { busy })
     onTap(this.part('Content/Ad'), () => (this.left > 0 ? this.watch() : this.tellNone()), { busy })
-  }
-
-  /** An answer may be lost with its connection: what it has done comes with the next. */
-  override onEnable(): void {
-    kv.event.on(EventId.AFTER_PLAYER_DATA_CHANGE, () => this.hasInited() && !this.busy.now && this.checkLeft(), this)
-  }
-  override onDisable(): void {
-    kv.event.targetOff(this)
   }
 
   private tellNone(): void {

@@ -2,9 +2,8 @@ import { AdReason } from '#app/telemetry/AdReason'
 import { Behavior } from '#app/telemetry/Behavior'
 import { register, tween } from '#engine'
 import { kv } from '#framework/kv'
-import { EventId, RewardState } from '#game/constants'
+import { EventId } from '#game/constants'
 import { gb } from '#game/gb'
-import { Busy } from '#game/ui/Busy'
 import { claimByVideo } from '#game/ui/claimByVideo'
 import { ModelSlot } from '#game/ui/ModelSlot'
 import { onTap } from '#game/ui/onTap'
@@ -29,25 +28,6 @@ export class TujianMonsterInfo extends PopupBase<MonsterArgs> {
   protected override popsIn = false
   protected override popsOut = false
 
-  private readonly claiming = new Busy()
-
-  /** The answer may be lost with its connection: then the diamonds come with the next. */
-  override onEnable(): void {
-    kv.event.on(EventId.AFTER_PLAYER_DATA_CHANGE, () => this.claiming.now || this.checkTaken(), this)
-  }
-  override onDisable(): void {
-    kv.event.targetOff(this)
-  }
-  private checkTaken(): void {
-    const { monsterId, canGetDiamond } = this.args
-    const entry = gb.memory.tujianData.list.find(({ id }) => id === monsterId)
-    if (canGetDiamond && entry?.state === RewardState.GOT) this.leaveTaken()
-  }
-  private leaveTaken(): void {
-    void this.hide()
-    kv.event.emit(EventId.TUJIAN_GET_REWARD, this.args.monsterId)
-  }
-
   override onDestroy(): void {
     kv.event.emit(EventId.CLOSE_TUJIAN_MONSTER)
   }
@@ -62,7 +42,7 @@ export class TujianMonsterInfo extends PopupBase<MonsterArgs> {
     this.write('Content/Diamond/Label', common.getTujianDiamond())
     for (const name of ['Diamond', 'Button']) this.part(`Content/${name}`).active = canGetDiamond
     if (canGetDiamond) {
-      onTap(this.part('Content/Button'), () => this.claim(), { busy: this.claiming })
+      onTap(this.part('Content/Button'), () => this.claim())
       kv.sdk.behavior.expose(Behavior.TUJIAN_DIAMOND)
     }
     this.node.opacity = 0
@@ -76,7 +56,8 @@ export class TujianMonsterInfo extends PopupBase<MonsterArgs> {
     const answer = await claimByVideo(AdReason.TUJIAN_DIAMOND, Behavior.TUJIAN_DIAMOND, send)
     if (!answer) return
     void receive(answer, { origin: 'tujian' })
-    this.leaveTaken()
+    void this.hide()
+    kv.event.emit(EventId.TUJIAN_GET_REWARD, monsterId)
   }
 }
 register({ TujianMonsterInfo })

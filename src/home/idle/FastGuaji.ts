@@ -63,7 +63,7 @@ export class FastGuaji extends AskingPopup<FastIdle> {
     if (!this.ksgj) return
     this.offer?.take(Behavior.FAST_GUAJI_DIAMOND)
     if (!this.getChildComponent('Content/Buttons/Diamond/Text', Price).canPay(() => this.hide(false))) return
-    await this.take(await this.claimed(gb.Protocol.getFastGuajiRewards(true)))
+    await this.take(await gb.Protocol.getFastGuajiRewards(true))
   }
 
   private async watch(): Promise<void> {
@@ -72,7 +72,7 @@ export class FastGuaji extends AskingPopup<FastIdle> {
       return
     }
     this.offer?.take(Behavior.FAST_GUAJI_AD)
-    const claim = () => this.claimed(gb.Protocol.getFastGuajiRewards(false))
+    const claim = () => gb.Protocol.getFastGuajiRewards(false)
     await this.take(await claimByVideo(AdReason.FAST_GUAJI, Behavior.FAST_GUAJI_AD, claim))
   }
 

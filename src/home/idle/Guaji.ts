@@ -3,7 +3,6 @@ import { Behavior } from '#app/telemetry/Behavior'
 import { register } from '#engine'
 import { kv } from '#framework/kv'
 import { VirtualList } from '#framework/lists/VirtualList'
-import { EventId } from '#game/constants'
 import { gb } from '#game/gb'
 import { Busy } from '#game/ui/Busy'
 import { claimByVideo } from '#game/ui/claimByVideo'
@@ -25,23 +24,11 @@ declare module '#game/ui/openPopup' {
 export class Guaji extends PopupBase {
   private offer: Offer | null = null
   private isEmpty = true
-  private since = 0 // it was emptied last
-  private readonly busy = new Busy()
 
   override async init(): Promise<void> {
-    const { busy } = this
+    const busy = new Busy()
     onTap(this.part('Content/Buttons/Get'), () => this.take(), { busy })
     onTap(this.part('Content/Buttons/DoubleGet'), () => this.takeDouble(), { busy })
-  }
-
-  /** The answer may be lost with its connection: then the rewards come with the next, and the chest is empty. */
-  override onEnable(): void {
-    this.since = gb.memory.guajiData!.bt
-    const isEmptied = () => !this.busy.now && gb.memory.guajiData!.bt !== this.since
-    kv.event.on(EventId.AFTER_PLAYER_DATA_CHANGE, () => isEmptied() && this.hide(), this)
-  }
-  override onDisable(): void {
-    kv.event.targetOff(this)
   }
 
   protected override async draw(): Promise<void> {

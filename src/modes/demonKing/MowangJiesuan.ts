@@ -1,6 +1,4 @@
 import { register } from '#engine'
-import { kv } from '#framework/kv'
-import { EventId } from '#game/constants'
 import { gb } from '#game/gb'
 import { onTap } from '#game/ui/onTap'
 import { PopupBase } from '#game/ui/PopupBase'
@@ -18,15 +16,6 @@ const BLOOD = '3001'
 /** The points that the player's place has brought when a demon king left. */
 export class MowangJiesuan extends PopupBase {
   protected override coverCloses = false
-
-  /** The answer may be lost with its connection: then the points come with the next, and nothing is left to take. */
-  override onEnable(): void {
-    const isTaken = () => this.hasInited() && !gb.memory.activityData.mwjs
-    kv.event.on(EventId.AFTER_PLAYER_DATA_CHANGE, () => isTaken() && this.hide(), this)
-  }
-  override onDisable(): void {
-    kv.event.targetOff(this)
-  }
 
   protected override draw(): void {
     const { id = '', score = 0, rank = 0, rank_id = '' } = gb.memory.activityData.mwjs ?? {}

@@ -1,6 +1,4 @@
 import { register } from '#engine'
-import { kv } from '#framework/kv'
-import { EventId } from '#game/constants'
 import { gb } from '#game/gb'
 import { RewardCell } from '#game/parts/RewardCell'
 import { chooseFor } from '#game/ui/chooseFor'
@@ -20,24 +18,8 @@ declare module '#game/ui/openPopup' {
 
 /** Asks before coins of the warpath are spent. */
 export class WarpathExchangeConfirm extends PopupBase<{ goodsData: WarpathGoods }> {
-  private coins = 0 // before the purchase
-
-  override onEnable(): void {
-    kv.event.on(EventId.AFTER_PLAYER_DATA_CHANGE, this.catchUp, this)
-  }
-  override onDisable(): void {
-    kv.event.targetOff(this)
-  }
-  /** The answer may be lost with its connection: fewer coins tell then that the goods have come. */
-  private catchUp(): void {
-    if (!this.hasInited() || this.dying || WarpathLogic.instance.getCoin() >= this.coins) return
-    void this.hide()
-    kv.event.emit(EventId.WARPATH_SHOP_REFRESH)
-  }
-
   protected override async draw(): Promise<void> {
     const { goodsData } = this.args
-    this.coins = WarpathLogic.instance.getCoin()
     this.write('Content/Buttons/Buy/Cost/Label', gb.Database.warpath_shop.getRow(goodsData.id)!.coin)
     onTap(this.part('Content/Buttons/Cancel'), () => this.hide())
     onTap(this.part('Content/Buttons/Buy'), () => this.buy())
