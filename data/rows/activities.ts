@@ -55,7 +55,7 @@ const first: [desc: string, type: number, require: number, reward: Reward][] = [
 
 const activities: [id: Row<'activity_all'>['id'], name: string, desc: string, icons: number[]][] = [
   ['mgtx', '云海迷宫', '一步一格走进云海，打败每层的首领。英雄的伤不会自己好，省着点用！', [2, 10, 1]],
-  ['sjsl', '赏金试炼', '一分半里撑得越久，金币和晶石越多。', [1, 2]],
+  ['sjsl', '赏金试炼', '护住主公，撑得越久，金币和晶石越多。', [1, 2]],
   ['mwtz', '魔王来袭', '一分钟里放开手脚打魔王，按伤害排名领魔血。', [8]],
   ['arena', '竞技场', '挑战别的主公，赛季结束按名次领奖。', [10]],
   ['warpath', '征战之路', '一关强过一关，看看能走多远。', [1, 11, 12]],

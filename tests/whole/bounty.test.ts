@@ -27,10 +27,7 @@ type Setting = Parameters<typeof playHome>[0]
 
 async function playBounty(setting: Setting = { settings: { tester: true } }) {
   const game = await playHome(setting)
-  await game.alter(({ info }) => {
-    info.checkin.pop = false
-    for (const monster of info.tujian.list) monster.state = 2
-  })
+  await game.alter(({ info }) => void (info.checkin.pop = false))
   const cards = (state: CardState) =>
     scene
       .find('Canvas/View')!

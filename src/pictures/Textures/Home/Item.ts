@@ -78,7 +78,6 @@ export default {
   box_1: icon(chest('#C79BFF', '#5B2FA0', '#C79BFF', '#5B2FA0'), 96),
   box_2: icon(chest('#FF9A7E', '#98202C', '#FF9A7E', '#98202C'), 96),
   box_3: icon(chest(), 96),
-  food: icon(emoji('meat-on-bone')),
   // of the four kinds of pets
   food_1: icon(emoji('tangerine')),
   food_2: icon(emoji('blueberries')),

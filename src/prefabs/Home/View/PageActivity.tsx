@@ -20,7 +20,7 @@ const Rich = element(LocalizeRichText)
 /** What can be won, by the codes of the table. */
 const prizes = [
   ...['gold_0', 'jingshi', 'xinghun_0', 'card_purple', 'card_orange', 'card_red'],
-  ...['score', 'blood', 'card_any', 'gem_0', 'egg_4', 'food'],
+  ...['score', 'blood', 'card_any', 'gem_0', 'egg_4', 'food_1'],
 ].map(name => `Textures/Home/Item/${name}`)
 
 const Prizes = () => (
