@@ -64,7 +64,7 @@ interface Wrap {
     options?: Options<C, R, D>,
   ): (...given: Arguments<Ask<C>, F, D>) => Promise<Result<C, R>>
 }
-export type Send = (callId?: string) => Promise<ServerReply | null>
+type Send = (callId?: string) => Promise<ServerReply | null>
 
 const wrap = (deliver: (send: Send, what: string) => Promise<ServerReply | null | undefined>) =>
   ((
@@ -89,7 +89,7 @@ export const command = wrap(send => send())
 
 export const query = wrap(async send => {
   const reply = await send()
-  if (!reply) tellLoss()
+  if (!reply) void gb.UIHelper.showToast(kv.localization.getText('net_no_answer'))
   return reply
 })
 
@@ -107,8 +107,6 @@ function record(fields: string[], given: unknown[], missing: Record<string, unkn
 
 /** For `after`: the player's records take the changes over at once. */
 export const merge = ({ info }: Info): void => gb.memory.refresh(info)
-
-export const tellLoss = () => void gb.UIHelper.showToast(kv.localization.getText('net_no_answer'))
 
 const REFUSED = 1.2 // seconds that a refusal is shown
 

@@ -2,7 +2,6 @@ import { FunnelStep, statFunnel } from '#app/telemetry/Stat'
 import { kv } from '#framework/kv'
 import { EventId, EventManagerType } from '#game/constants'
 import { gb } from '#game/gb'
-import { tellLoss } from '#game/protocol/command'
 import { gone } from '#game/ui/gone'
 import type { Dialog } from '#game/views/Dialog'
 import type { ChapterSettled } from '#shared/commands/chapters'
@@ -63,8 +62,7 @@ export class ev_ContinueFight extends EventBase {
     const { backInfo } = gb.memory
     const answer = await gb.Protocol.stageBack(goesOn)
     if (!answer) {
-      if (!kv.network.isWsConnected()) tellLoss()
-      if (kv.network.isWsConnected() && ++this.refusals >= REFUSALS) void dialog.hide()
+      if (++this.refusals >= REFUSALS) void dialog.hide()
       else if (dialog.isValid) dialog.enableButtons(true)
       return
     }
