@@ -29,7 +29,7 @@ interface Box {
 }
 export const boxes: Record<string, Box> = {
   1001: { row: '1', gold: 120 },
-  1002: { row: '2', gold: 360, hero: { chance: 0.2, grade: 2 } }, // up to this grade
+  1002: { row: '2', gold: 360, hero: { chance: 0.2, grade: 2 } },
   1003: { row: '3', gold: 720, hero: { chance: 0.4, grade: 3, brings: true } },
 }
 

@@ -78,3 +78,12 @@ test('the next day brings a hero whom nobody can have by then', async () => {
   const known = [...first.info.hero.list.map(({ id }) => id), '05', ...passHeroes, ...boxHeroes]
   expect(known).not.toContain(tables.common('crlb_rewards')[0]!.id)
 })
+
+test('a frame is won once; whoever earns it again gets diamonds', async () => {
+  const { client } = await begin({ tables: data, settings: { tests: true } })
+  const win = () => client.ask('test', { api: 'add_reward', args: { reward: { type: 'frame', id: '5', cnt: 1 } } })
+  expect([(await win()).rewards, (await win()).rewards]).toEqual([
+    [{ type: 'frame', id: '5', cnt: 1 }],
+    [{ type: 'diamond', id: '', cnt: 300 }],
+  ])
+})

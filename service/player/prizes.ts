@@ -26,10 +26,8 @@ export function rollBox(call: Call, id: string): RewardBox {
   const left = (call.srv.boxes ??= {})
   for (const [within, cnt, grade] of call.tables.row('box_reward', row)!.hero_rate) {
     if (!isLucky(call, left, `${id} ${grade}`, { chance: 1 / within, within })) continue
-    const owner = ownedHero(call, grade)
-    const newcomers = waiting.filter(each => gradeOf(call, each) === grade)
-    const isLacking = !!hero?.brings && gradeOf(call, owner) !== grade && newcomers.length > 0
-    rewards.push({ type: 'hero_card', id: isLacking ? stepOut(newcomers) : owner, cnt })
+    const owners = hero?.brings && !hasGrade(call, grade) ? waiting.filter(each => gradeOf(call, each) === grade) : []
+    rewards.push({ type: 'hero_card', id: owners.length ? stepOut(owners) : ownedHero(call, grade), cnt })
   }
   const strangers = waiting.filter(each => gradeOf(call, each) <= hero!.grade)
   const isHeroOut = rewards.some(({ type }) => type === 'hero')
@@ -37,7 +35,10 @@ export function rollBox(call: Call, id: string): RewardBox {
   return { id, rewards }
 }
 
-const gradeOf = ({ tables }: Call, hero: string): number => tables.row('hero', hero)!.grade
+const gradeOf = ({ tables }: Call, hero: string) => tables.row('hero', hero)?.grade ?? 0
+/** Else cards of this grade go to others. */
+export const hasGrade = (call: Call, grade: number): boolean =>
+  call.me.hero.list.some(({ id, level }) => level > 0 && gradeOf(call, id) === grade)
 
 /** Those of the list whom the player neither has nor is about to get. */
 export function missing({ me: { hero } }: Call, heroes: readonly string[]): string[] {

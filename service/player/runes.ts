@@ -17,7 +17,8 @@ export function hasRoomForPack(call: Call): boolean {
 
 /** One level of a pack: it goes to another rune when this one is full. */
 export function growInPack(call: Call, id: string): RewardEntry {
-  const grown = growing(call).some(rune => rune.id === id) ? id : pickRune(call)
+  const open = growing(call)
+  const grown = open.some(rune => rune.id === id) || !open.length ? id : pickRune(call)
   raiseRune(call, grown)
   return { type: 'rune', id: grown, cnt: 1 }
 }

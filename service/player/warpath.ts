@@ -1,10 +1,10 @@
 import type { WarpathGoods } from '#shared/commands/warpath'
 import type { ActivityBrief, Sec } from '#shared/player'
-import type { Row } from '../../data/columns'
 import { ItemType } from '../../src/game/constants/rewards'
 import { bots } from '../bots'
 import type { Call } from '../Call'
 import { idleGold } from './items'
+import { hasGrade } from './prizes'
 
 /** What a player has on the warpath, from his first period on. */
 export interface WarpathState {
@@ -63,11 +63,12 @@ export function changeGoods(call: Call): void {
 }
 
 /** What lasts is always there, and nothing else that was there `before`. The table's order stays. */
-function drawShelf({ me, tables, random }: Call, before: readonly string[] = []): string[] {
-  const grades = me.hero.list.map(({ id, level }) => (level ? tables.row('hero', id)?.grade : undefined))
-  const gradeOf = ({ reward }: Row<'warpath_shop'>) => tables.row('item', reward.id)?.grade
-  // cards are of no use without a hero of their grade
-  const rows = tables.rows('warpath_shop').filter(row => gradeOf(row) === undefined || grades.includes(gradeOf(row)))
+function drawShelf(call: Call, before: readonly string[] = []): string[] {
+  const { tables, random } = call
+  const rows = tables.rows('warpath_shop').filter(({ reward }) => {
+    const grade = tables.row('item', reward.id)?.grade // of cards
+    return grade === undefined || hasGrade(call, grade)
+  })
   const others = rows.filter(({ id, limit_forever }) => !limit_forever && !before.includes(id))
   while (others.length && others.length + rows.filter(each => each.limit_forever).length > SHELF)
     others.splice(Math.floor(random() * others.length), 1)
