@@ -103,10 +103,8 @@ export class Checkin extends PopupBase<CheckinArgs> {
 
   private async take(answer: Answer<'checkin_get_reward'> | null): Promise<void> {
     if (!answer) return
-    const isOpen = () => this.isValid && !this.dying
-    if (isOpen()) await gain(answer)
-    else gb.memory.refresh(answer.info)
-    if (isOpen()) this.drawAll()
+    await gain(answer)
+    if (this.isValid && !this.dying) this.drawAll()
   }
 }
 register({ Checkin })

@@ -116,7 +116,7 @@ test('a gift whose answer comes after its popup has closed is the player’s all
   await game.touch(find('Checkin/Content/Get'), 0.5)
   game.tap({ x: 375, y: 20 })
   await game.run(3)
-  expect([gb.memory.getCheckinState(1), game.popups()]).toEqual([2, []])
+  expect([gb.memory.getCheckinState(1), game.popups()]).toEqual([2, ['RewardResult']])
 })
 
 test('a video doubles the achievement below whose rewards it is offered, though others were claimed since', async () => {

@@ -47,8 +47,11 @@ export class JunshiUpgradeNotice extends PopupBase<Answer<'junshi_up_level_query
   }
   private async onGetDouble(): Promise<void> {
     this.offer.take(Behavior.JUNSHI_UP_DOUBLE)
-    const claim = () => gb.Protocol.upLevelGet(true)
-    await this.take(await claimByVideo(AdReason.JUNSHI_UP_DOUBLE, Behavior.JUNSHI_UP_DOUBLE, claim))
+    await claimByVideo(AdReason.JUNSHI_UP_DOUBLE, Behavior.JUNSHI_UP_DOUBLE, async () => {
+      const answer = await gb.Protocol.upLevelGet(true)
+      await this.take(answer)
+      return answer?.code === DONE || null
+    })
   }
 
   /** Refused for another reason, it waits for the next try. */

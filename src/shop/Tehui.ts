@@ -53,7 +53,6 @@ export class Tehui extends PopupBase {
     const claimed: Claimed | null = await offer.claim()
     if (!claimed) return
     gb.memory.refresh(claimed.info)
-    if (!this.isValid) return
     await showRewards({ rewards: claimed.rewards, multi: false })
     void openBoxes(claimed.boxes)
     if (this.isValid && claimed.offers) this.drawOffers(claimed.offers)

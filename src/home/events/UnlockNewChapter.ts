@@ -78,8 +78,8 @@ export class UnlockNewChapter extends PopupBase<number> {
     const imageUrl = gb.Database.share.getImageURL('unlock_chapter', this.args)
     const claim = () => gb.Protocol.getShareChapterRewards(this.args)
     const answer = await shareFor('share_unlock_chapter', imageUrl, Behavior.UNLOCK_CHAPTER, claim)
-    if (!answer || !this.isValid) return
-    this.drawShare(false)
+    if (!answer) return
+    if (this.isValid) this.drawShare(false)
     void showRewards({ rewards: answer.rewards })
     gb.memory.refresh(answer.info)
   }
