@@ -9,7 +9,6 @@ import type { Due } from './player/dues'
 import type { Ended } from './player/ended'
 import type { Choice } from './player/items'
 import type { MazeState } from './player/maze'
-import type { Grant } from './player/rewards'
 import type { WarpathState } from './player/warpath'
 
 /** One player's file: what the client sees, and what it must not. */
@@ -40,7 +39,7 @@ export interface Private {
   ended: Ended
   settled?: RewardEntry[] // what the last chapter brought; a video multiplies it once
   swept?: RewardEntry[] // the same for the last sweep
-  orders: Order[] // the newest last
+  orders: Order[] // not paid yet, the newest last
   boxes?: Record<string, number> // how many until cards of a grade are sure
   newcomer: number // tasks of newcomers that were rewarded
   achieved: string[] // achievements that were
@@ -62,12 +61,10 @@ export interface Private {
   maze?: MazeState
 }
 
-/** Something bought; once paid it keeps its answer for a client that asks again. */
 export interface Order {
   id: string
   goods: string
   choice?: Choice // of a limited offer
-  granted?: Grant
 }
 
 /** The last bounty trial. */

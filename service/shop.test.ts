@@ -6,19 +6,17 @@ import { Tables } from './Tables'
 test('an order is paid once, however often the client asks', async () => {
   const { client, first } = await begin({ settings: { payments: true } })
   expect(first.info.misc.flags[1]).toBe(true)
-  const order = async (goods_id: string) => {
+  const buy = async (goods_id: string) => {
     const { order_id } = await client.ask('pay_create_order', { goods_id, pay_way: 'kv_test' })
-    return () => client.ask('pay_client_notify', { order_id, data: {} })
+    const answer = await client.ask('pay_client_notify', { order_id, data: {} })
+    await client.refused('pay_client_notify', { order_id })
+    return answer
   }
-  const pay = await order('101')
-  const { rewards, info } = await pay()
+  const { rewards, info } = await buy('101')
   expect(rewards).toEqual([{ type: 'diamond', id: '', cnt: 100 }])
   expect(info).toMatchObject({ diamond: 200, shop: { buy_cnts: { 101: 1 } } })
-  expect(await pay()).toMatchObject({ rewards, info: { diamond: 200 } }) // the first answer may have been lost
-  expect((await (await order('101'))()).info.diamond).toBe(260) // the extra comes with the first one only
-
-  expect((await (await order('201'))()).info.tzjq).toMatchObject({ is_active: true })
-  await client.refused('pay_client_notify', { order_id: '999' })
+  expect((await buy('101')).info.diamond).toBe(260) // the extra comes with the first one only
+  expect((await buy('201')).info.tzjq).toMatchObject({ is_active: true })
 })
 
 test('without payments nothing can be ordered', async () => {

@@ -188,7 +188,7 @@ function put({ me }: Call, places: string[], id: string, index: number): void {
 
 /**
  * Whoever has fought comes back by the main screen, which gives up what is still open. So a fight that is open here was
- * never fought: its answer got lost, or it didn't load. It is paid for, also against somebody else.
+ * never fought: it didn't load. It is paid for, also against somebody else.
  */
 function begin(call: Call, id: string, revenge?: string): Info & Opponent {
   open(call)

@@ -105,20 +105,16 @@ export const commands: CommandRows = {
       return { order_id: order.id }
     },
   },
-  // no money is taken; whoever asks twice gets the same answer, and nothing more
+  // no money is taken
   pay_client_notify: {
     ask: { order_id: text(), data: maybe(free()) },
     does(call, { order_id }) {
-      const order = call.srv.orders.find(({ id }) => id === order_id) ?? refuse(messages.badRequest)
-      const isFirst = !order.granted // else the client may have missed what it changed
-      order.granted ??= deliver(call, order)
-      const { rewards, boxes } = order.granted
+      const { srv, changes: info } = call
+      const order = srv.orders.find(({ id }) => id === order_id) ?? refuse(messages.badRequest)
+      srv.orders = srv.orders.filter(each => each !== order)
+      const { rewards, boxes } = deliver(call, order)
       const detail = order.choice && { list: openOffers(call) }
-      return {
-        info: isFirst ? call.changes : call.me,
-        rewards,
-        param: { ...(boxes.length && { boxes }), ...(detail && { detail }) },
-      }
+      return { info, rewards, param: { ...(boxes.length && { boxes }), ...(detail && { detail }) } }
     },
   },
 

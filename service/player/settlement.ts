@@ -57,11 +57,11 @@ export function settle(call: Call, result?: Result): ChapterSettled {
   return { chapter: fight.chapter, wave, exp, add_exp, new: isNew, rewards, rank }
 }
 
-/** Not when its begin got lost on the way, or it didn't load: then no level was passed, and nothing taken. */
+/** Not when it didn't load: then no level was passed, and nothing taken. */
 const wasPlayed = ({ saved, wheels, treasure, revives }: OpenFight): boolean =>
   !!saved?.chapter.level || Object.keys(wheels).length > 0 || !!treasure || revives > 0
 
-/** Diamonds for a revival whose answer got lost, and that never happened. */
+/** Diamonds for a revival that never happened: the page was closed before. */
 export function giveBackRevives({ me, tables }: Call, fight: OpenFight, record?: SavedFight): void {
   const used = Math.max(0, (record?.revive ?? 0) - (fight.videoRevives ?? 0))
   me.diamond += Math.max(0, fight.revives - used) * tables.fight('revive_diamond')
