@@ -38,13 +38,11 @@ export default (
       </node>
     </node>
     <node name="RotateAndPos" y={2.6}>
-      <node name="Light">
-        <mesh
-          name="Star"
-          shape={{ make: 'effectStar', color: '#FFE27A', edge: '#FFC53A', points: 16, inner: 0.3 }}
-          material="flat"
-        />
-      </node>
+      <mesh
+        name="Light"
+        shape={{ make: 'effectStar', color: '#FFE27A', edge: '#FFC53A', points: 16, inner: 0.3 }}
+        material="flat"
+      />
     </node>
     <node name="Particle">
       <Dust name="Smoke" color="#F3E2C0" delay={LANDS} count={16} from={0.35} size={[0.1, 0.18]} speed={[0.5, 0.9]} />
