@@ -5,6 +5,7 @@ import { attempt } from '#fight/setup/views'
 import { kv } from '#framework/kv'
 import { SaveKey } from '#game/constants'
 import { gb } from '#game/gb'
+import { gone } from '#game/ui/gone'
 import type { Info } from '#shared/commands/Command'
 import type { FightType } from '../enums'
 
@@ -32,16 +33,21 @@ export async function deliver<Reply extends Info>(type: FightType, record: objec
   const result: Result = { id: kv.util.makeLocalUUID(), player: gb.memory.playerId, type, record }
   kv.storage.set(SaveKey.RESULTS, [...kept(), result].slice(-KEPT))
   const arrived = send<Reply>(result, REFUSALS)
+  const { main } = kv // its timers end with the page
   for (;;) {
-    const isLate = await Promise.race([arrived.then(() => false), kv.util.delay(TELL).then(() => true)])
-    if (!isLate) return arrived
+    const isLate = await new Promise<boolean>(resolve => {
+      void arrived.then(() => resolve(false))
+      main.scheduleOnce(() => resolve(true), TELL)
+    })
+    if (!isLate) return (await arrived) ?? null
     if (!(await wantsToLeave(arrived))) continue
     void arrived.then(reply => reply && showLater(result, reply))
     return null
   }
 }
 
-async function send<Reply extends Info>(result: Result, refusals: number): Promise<Reply | null> {
+/** Null when the service refuses so often. Undefined when this log-in ends first: the next one sends it. */
+async function send<Reply extends Info>(result: Result, refusals: number): Promise<Reply | null | undefined> {
   const { send, failure } = modeOf(result.type).settlement!
   const { token } = gb.memory
   for (let refused = 0; ; ) {
@@ -51,7 +57,7 @@ async function send<Reply extends Info>(result: Result, refusals: number): Promi
       gb.memory.refresh(reply.info)
       return reply
     }
-    if (gb.memory.beenDinghao || gb.memory.token !== token) return null // the next log-in sends it
+    if (gb.memory.beenDinghao || gb.memory.token !== token) return undefined
     if (kv.network.isWsConnected() && ++refused === refusals) break
     await kv.util.delay(PAUSE)
   }
@@ -59,24 +65,22 @@ async function send<Reply extends Info>(result: Result, refusals: number): Promi
   return null
 }
 
-/** Asks again and again, as long as the line is away. */
-function wantsToLeave(arrived: Promise<unknown>): Promise<boolean> {
-  return new Promise(resolve => {
-    const dialog = gb.UIHelper.showDialog({
-      titleId: 'fight_result_waits_title',
-      descId: 'fight_result_waits_desc',
-      buttons: [
-        { textId: 'fight_result_leave', style: 0 },
-        { textId: 'fight_result_wait', style: 2 },
-      ],
-      disableBgClose: true,
-      onButton: index => resolve(index === LEAVE),
-    })
-    void arrived.then(async () => {
-      void (await dialog)?.hide()
-      resolve(false)
-    })
+/** The question closes by itself when the answer is there. */
+async function wantsToLeave(arrived: Promise<unknown>): Promise<boolean> {
+  let leaves = false
+  const dialog = await gb.UIHelper.showDialog({
+    titleId: 'fight_result_waits_title',
+    descId: 'fight_result_waits_desc',
+    buttons: [
+      { textId: 'fight_result_leave', style: 0 },
+      { textId: 'fight_result_wait', style: 2 },
+    ],
+    disableBgClose: true,
+    onButton: index => void (leaves = index === LEAVE),
   })
+  void arrived.then(() => dialog?.hide())
+  await gone(dialog)
+  return leaves
 }
 
 // ── results of fights that the player has left behind ──
@@ -85,11 +89,14 @@ const late: (() => Promise<unknown>)[] = []
 
 /** First thing after a log-in: what the page before this one didn't get rid of. */
 export async function deliverKept(): Promise<void> {
+  late.length = 0
   for (const result of kept().filter(({ player }) => player === gb.memory.playerId)) {
     const { backInfo } = gb.memory
+    const isFirst = gb.NewbieHelper.newbieFight()
     const reply = await send(result, 1)
-    if (reply) showLater(result, reply)
-    else if (kv.network.isWsConnected()) {
+    if (reply) {
+      if (!isFirst) showLater(result, reply) // the guides of home would lie over it
+    } else if (reply === null) {
       forget(result) // it was settled otherwise
       gb.memory.backInfo = backInfo
     }
