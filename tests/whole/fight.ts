@@ -1,10 +1,8 @@
 import { clock, Node, scene } from '#engine'
 import '#fight/effects/FightCamera'
 import '#fight/effects/Weapon'
-import { Entity } from '#fight/runtime/Entity'
-import '#fight/modes/chapter/mode'
 import { fightMode, modeOf } from '#fight/modes/FightMode'
-import '#fight/modes/home/mode'
+import { Entity } from '#fight/runtime/Entity'
 import { FightType } from '#fight/runtime/enums'
 import { Fight } from '#fight/runtime/Fight'
 import * as Results from '#fight/runtime/flow/results'
@@ -26,6 +24,7 @@ import type { InfoChange } from '#shared/player'
 import { tables } from '../../data/tables'
 import { playFramework } from './framework'
 
+import.meta.glob('../../src/fight/modes/*/mode.ts', { eager: true })
 // bars, numbers, stopwatches and effects get their components by name
 import.meta.glob(['../../src/fight/{ui/marks,ui/parts,effects,effects/status,runtime/field}/*.ts', '!**/*.test.ts'], {
   eager: true,

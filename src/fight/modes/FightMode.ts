@@ -1,3 +1,5 @@
+import type { Four } from '#fight/runtime/combat/layers'
+import type { NetSyncEntity } from '#fight/runtime/entity/NetSyncEntity'
 import type { FightType } from '#fight/runtime/enums'
 import type { Fight } from '#fight/runtime/Fight'
 import type { PreloadEntry } from '#fight/runtime/types'
@@ -21,6 +23,31 @@ export interface FightMode {
   /** Begins the fight. By default the heroes walk in, and the first level follows. */
   onBegin?(fight: Fight): void
   firstLevel?: number // by default the set-up's
+
+  // ── how its fighters fare; what isn't said is as in a chapter ──
+
+  /** Only to be looked at: nobody has skills, words, a bar or a voice. */
+  idle?: true
+  /** One long level, walked from cell to cell: life and counts last, and whoever isn't met yet stands still. */
+  walked?: true
+  /** Heroes and the lord's skills come as cards that are dealt while it runs. */
+  dealt?: true
+  /** Whose runes count: by default the player's, for his own side. */
+  runes?: 'none' | 'own'
+  /** Souls and pets make nobody stronger. */
+  unaided?: true
+  soulSkills?: false
+  /** Shares of what pets add. */
+  petShares?(): Four
+  /** Energy that each attack brings a hero. */
+  actEnergy?(heroId: string): number
+  /** Nobody taps the card: once his energy is full, he fires. */
+  firesByItself?(fighter: NetSyncEntity): boolean
+  /** What a hero's death costs him: by default a star. */
+  heroDies?: 'falls' | 'vanishes' | 'leaves'
+  /** Enemies stay where they fell, and may rise again. */
+  corpses?: true
+
   /** How the service settles the fight. Without it, the rules just end. */
   settlement?: Settlement<any, any>
   /** True when the next fight follows at once, and nobody goes home. */

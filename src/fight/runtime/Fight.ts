@@ -1,5 +1,5 @@
 import type { Node } from '#engine'
-import { modeOf } from '#fight/modes/FightMode'
+import { type FightMode, modeOf } from '#fight/modes/FightMode'
 import type { FightLogic } from '#fight/setup/FightLogic'
 import { kv } from '#framework/kv'
 import { single } from '#game/singles'
@@ -39,7 +39,6 @@ export class Fight extends Rosters implements TurnHandler {
   }
 
   config!: FightSetup
-  type = FightType.barrier
   logic!: FightLogic
   presentation = new FightPresent()
   view: FightView | null = null // the idle fight has none
@@ -55,6 +54,8 @@ export class Fight extends Rosters implements TurnHandler {
   timeEvents: FightTimeEvent[] = []
   isBoss = false
   _recentlyTurnFrame = -1
+  private _type = FightType.barrier
+  private _mode: FightMode | null = null
 
   // seconds that a walk takes
   introTime = 2
@@ -82,6 +83,17 @@ export class Fight extends Rosters implements TurnHandler {
     super()
     setFight(this)
     kv.event.on(kv.event.PERFORMANCE_CHANGED, this.onPerformanceChanged, this)
+  }
+
+  get type(): FightType {
+    return this._type
+  }
+  set type(type: FightType) {
+    this._type = type
+    this._mode = null
+  }
+  get mode(): FightMode {
+    return (this._mode ??= modeOf(this._type))
   }
 
   /** One frame of the screen, in seconds. */
@@ -207,7 +219,7 @@ export class Fight extends Rosters implements TurnHandler {
     this.view?.onSpeedChanged()
     kv.event.emit(Events.onSpeedChanged, { origin: old, target: factor })
     this.config.speedUp.speed = factor
-    modeOf(this.type).reportSpeed?.(factor > 1)
+    this.mode.reportSpeed?.(factor > 1)
   }
   activeSpeedUp(factor: number): void {
     this.config.speedUp.active = true

@@ -6,7 +6,7 @@ import { CollisionHelper } from '#fight/runtime/combat/CollisionHelper'
 import { fight } from '#fight/runtime/current'
 import { entities } from '#fight/runtime/Entity'
 import { NetSyncEntity } from '#fight/runtime/entity/NetSyncEntity'
-import { EntityType, FightType } from '#fight/runtime/enums'
+import { EntityType } from '#fight/runtime/enums'
 import type { EntityArgs } from '#fight/runtime/types'
 import { kv } from '#framework/kv'
 import { NewbieFightFlag } from '#game/constants'
@@ -57,7 +57,7 @@ export class Phantasm extends NetSyncEntity {
     this.hpAnchor = visual.find('Hp')
     this.animation = visual.first(Animation)
     this.play(this.canMove ? 'Walk' : 'Idle')
-    if (fight.type !== FightType.shangjin) this.showWater(`-${this.arguments.water}`)
+    if (!fight.mode.dealt) this.showWater(`-${this.arguments.water}`)
   }
   override refreshMaterial(): void {
     this.normalMaterial()
@@ -108,15 +108,15 @@ export class Phantasm extends NetSyncEntity {
   /** Its time runs on while the rules hold the others. */
   override onTurnFrame(): void {
     if (!this.isAlive()) return
-    const isBounty = fight.type === FightType.shangjin
-    if (!this.target && !isBounty) {
+    const { dealt } = fight.mode
+    if (!this.target && !dealt) {
       void this.kill()
       return
     }
     this.elapse += turnMs()
     if (!this.canMove && this.elapse > this.arguments.waitDuration) {
       this.teach()
-      if (isBounty) {
+      if (dealt) {
         this.becomeHero()
         return
       }

@@ -1,7 +1,7 @@
 import type { _FighterBase } from '#fight/fighters/_FighterBase'
 import type { SoulSkill } from '#fight/runtime/combat/souls'
 import { fight } from '#fight/runtime/current'
-import { EntityType, FightType } from '#fight/runtime/enums'
+import { EntityType } from '#fight/runtime/enums'
 import { gb } from '#game/gb'
 import type { SoulRule } from './SoulRule'
 
@@ -41,13 +41,11 @@ export const SoulHelper = {
 
   /** Souls don't change during a fight, so this is worked out once. */
   equip(fighter: _FighterBase): void {
-    const counts = fight.type !== FightType.shangjin && fight.type !== FightType.home
-    fighter.soulSkills = counts
-      ? SoulHelper.getSoulSkills(fighter).flatMap(({ id, level }) => {
-          const Rule = rules.get(id)
-          return Rule ? whenValid(new Rule(fighter, id, level)) : []
-        })
-      : []
+    const owned = fight.mode.soulSkills === false ? [] : SoulHelper.getSoulSkills(fighter)
+    fighter.soulSkills = owned.flatMap(({ id, level }) => {
+      const Rule = rules.get(id)
+      return Rule ? whenValid(new Rule(fighter, id, level)) : []
+    })
   },
 }
 

@@ -6,7 +6,7 @@ import { FightCalc } from '#fight/runtime/combat/FightCalc'
 import { HitParam } from '#fight/runtime/combat/hits'
 import { fight } from '#fight/runtime/current'
 import { entities } from '#fight/runtime/Entity'
-import { BuffType, CompareType, DamageType, EntityType, FightType, PosType } from '#fight/runtime/enums'
+import { BuffType, CompareType, DamageType, EntityType, PosType } from '#fight/runtime/enums'
 import { hGridToMeter } from '#fight/runtime/field/grid'
 import { below, random } from '#fight/runtime/random'
 import { kv } from '#framework/kv'
@@ -35,7 +35,7 @@ abstract class LordArea extends _Sphere {
 
   /** Runes strengthen it; the bounty knows none. */
   protected strength(): number {
-    const runes = fight.type === FightType.shangjin ? {} : gb.memory.getAllRuneAttrs()
+    const runes = fight.mode.runes === 'none' ? {} : gb.memory.getAllRuneAttrs()
     return this.numbers[0]! * (1 + (runes[RuneAttr.JunshiSkillEffect] ?? 0))
   }
   /** The lord gets the credit, if he lives. */

@@ -5,15 +5,13 @@ import { CollisionHelper } from '#fight/runtime/combat/CollisionHelper'
 import type { Collider } from '#fight/runtime/combat/collision'
 import { fight } from '#fight/runtime/current'
 import { entities } from '#fight/runtime/Entity'
-import { AttackType, BuffType, FightType, type TargetType } from '#fight/runtime/enums'
+import { AttackType, BuffType, type TargetType } from '#fight/runtime/enums'
 import { hGridToMeter } from '#fight/runtime/field/grid'
 import { chance } from '#fight/runtime/random'
 import { gb } from '#game/gb'
 import { burst } from '../play'
 import { _StraightBullet } from './_StraightBullet'
 import { lasting, layers } from './afflictions'
-
-const isAtHome = () => fight.type === FightType.home
 
 /** Leaves something behind in whom it strikes. */
 abstract class Afflicting extends _StraightBullet {
@@ -36,7 +34,7 @@ abstract class Afflicting extends _StraightBullet {
 class DuZhiZhuBullet extends Afflicting {
   override look = { quick: ['Glow', 'GlowAdd'] }
   protected afflict(target: _FighterBase, owner: _FighterBase): void {
-    if (!isAtHome() && !this.arguments['nonPoison'])
+    if (!fight.mode.idle && !this.arguments['nonPoison'])
       target.poison(layers(owner, BuffType.Poison, this.skill, AttackType.Normal))
   }
 }
@@ -44,7 +42,7 @@ class DuZhiZhuBullet extends Afflicting {
 class LeiShenBullet extends Afflicting {
   override look = { body: ['Arrow'], quick: ['Lighting'] }
   protected afflict(target: _FighterBase, owner: _FighterBase): void {
-    if (!isAtHome()) target.lightning(lasting(owner, BuffType.Lightning, this.skill))
+    if (!fight.mode.idle) target.lightning(lasting(owner, BuffType.Lightning, this.skill))
     owner.audioHit()
   }
 }
@@ -58,7 +56,7 @@ class XiahouYuanBullet extends Afflicting {
     if (poison) target.poison(layers(owner, BuffType.Poison, poison, AttackType.Relic))
     if (this.bulletAttackType !== AttackType.Normal) return
     owner.audioHit()
-    if (!isAtHome()) target.shieldBreak(lasting(owner, BuffType.ShieldBreak, this.skill))
+    if (!fight.mode.idle) target.shieldBreak(lasting(owner, BuffType.ShieldBreak, this.skill))
   }
 }
 
@@ -68,7 +66,7 @@ class XuShuBullet extends Afflicting {
   override damage(target: _FighterBase): void {
     const place = target.getFoot() // the blow may push it away
     super.damage(target)
-    const relic = this.owner && !isAtHome() && this.relicAttr(this.owner)
+    const relic = this.owner && !fight.mode.idle && this.relicAttr(this.owner)
     if (!relic || !this.isAlive() || !chance(relic[0])) return // a blow that ends the level ends the shot, too
     const [, reach, interval, duration, multiple, attackTypes] = relic
     const harm = { interval, duration, multiple, attackTypes, attackType: AttackType.Relic as never }
@@ -77,7 +75,7 @@ class XuShuBullet extends Afflicting {
     this.owner!.audioRelic()
   }
   protected afflict(target: _FighterBase, owner: _FighterBase): void {
-    if (isAtHome()) return
+    if (fight.mode.idle) return
     target.burn(layers(owner, BuffType.Burn, this.skill, AttackType.Skill1))
     owner.audioHit()
   }
@@ -87,11 +85,11 @@ class XuShuBullet extends Afflicting {
 class ZhuQueBullet extends Afflicting {
   override look = { body: ['ParticleGlow'], quick: ['Trail-High', 'Conus', 'ShockWave'], late: true }
   override damage(target: _FighterBase): void {
-    if (isAtHome() || !this.owner) super.damage(target)
+    if (fight.mode.idle || !this.owner) super.damage(target)
     else for (const struck of this.spread(target, this.owner)) super.damage(struck)
   }
   protected afflict(target: _FighterBase, owner: _FighterBase): void {
-    if (!isAtHome()) target.burn(layers(owner, BuffType.Burn, this.skill, AttackType.Skill1))
+    if (!fight.mode.idle) target.burn(layers(owner, BuffType.Burn, this.skill, AttackType.Skill1))
   }
 
   private spread(target: _FighterBase, owner: _FighterBase): _FighterBase[] {

@@ -2,7 +2,7 @@ import { CollisionHelper } from '#fight/runtime/combat/CollisionHelper'
 import { type CylinderArea, ICollider, type SphereArea } from '#fight/runtime/combat/collision'
 import { fight } from '#fight/runtime/current'
 import type { NetSyncEntity } from '#fight/runtime/entity/NetSyncEntity'
-import { EntityType, FightType, SearchType } from '#fight/runtime/enums'
+import { EntityType, SearchType } from '#fight/runtime/enums'
 import { hGridToMeter, vGridToMeter } from '#fight/runtime/field/grid'
 import { below } from '#fight/runtime/random'
 import type { _FighterBase } from '../_FighterBase'
@@ -73,8 +73,8 @@ export function getXZCoorWhichIncludeMostTarget(
   xMode = SearchType.Center,
   zMode = SearchType.Center,
 ): Place {
-  if (fight.type === FightType.home) return getXZCoorWhichIncludeMostTargetAtHome(fighter)
-  if (fight.type === FightType.migong) return getXZCoorWhichIncludeMostTargetAtMigong(fighter, radius)
+  if (fight.mode.idle) return getXZCoorWhichIncludeMostTargetAtHome(fighter)
+  if (fight.mode.walked) return getXZCoorWhichIncludeMostTargetAtMigong(fighter, radius)
   const search = searchAround(fighter, range)
   const best = densest(fighter, search, range, radius)
   if (!best.length) return [fighter.x, farEnd(search)]

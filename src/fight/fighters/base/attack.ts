@@ -4,7 +4,7 @@ import { FightCalc } from '#fight/runtime/combat/FightCalc'
 import { type Damage, type FightCalcParam, HitParam } from '#fight/runtime/combat/hits'
 import { fight } from '#fight/runtime/current'
 import type { NetSyncEntity } from '#fight/runtime/entity/NetSyncEntity'
-import { AttackType, DamageType, EntityType, FightType, SearchEntityType } from '#fight/runtime/enums'
+import { AttackType, DamageType, EntityType, SearchEntityType } from '#fight/runtime/enums'
 import type { AttackStep, AttackTimeline } from '#fight/runtime/types'
 import { gb } from '#game/gb'
 import type { _FighterBase, AttackKind } from '../_FighterBase'
@@ -42,7 +42,7 @@ export function makeAttack(fighter: _FighterBase, timeline: AttackTimeline, kind
     fighter.doUltimate()
     return
   }
-  if (kind !== Normal && fight.type === FightType.home) {
+  if (kind !== Normal && fight.mode.idle) {
     attackInstead(fighter)
     return
   }
@@ -143,7 +143,7 @@ function announceUltimate(fighter: _FighterBase): void {
 }
 
 export function attackDone(fighter: _FighterBase): void {
-  if (fighter.type === EntityType.Enemy && fight.type === FightType.home) fighter.shortenAttackRange()
+  if (fighter.type === EntityType.Enemy && fight.mode.idle) fighter.shortenAttackRange()
 }
 
 /** In the idle fight the monsters close in. */
@@ -185,7 +185,7 @@ export function doAttackByTarget(
 
 /** Life from what came through the shields. */
 export function checkNormalSuck(fighter: _FighterBase, damage: Damage): void {
-  if (fight.type === FightType.home || fighter.attribute.normalSuck <= 0) return
+  if (fight.mode.idle || fighter.attribute.normalSuck <= 0) return
   fighter.heal(FightCalc.suck(fighter, Math.abs(damage.dmg), Normal), false)
   showAround(fighter, 'Fight/Effects/Common/SuckHeal', { playOnEnd: true })
 }

@@ -1,3 +1,4 @@
+import type { FightMode } from '#fight/modes/FightMode'
 import type { HitParam } from '#fight/runtime/combat/hits'
 import { fight } from '#fight/runtime/current'
 import * as birth from '#fight/runtime/entity/birth'
@@ -14,18 +15,13 @@ type Death = (fighter: _FighterBase, killer: NetSyncEntity | null, param: HitPar
 const CORPSE_LIES = 2 // s
 const DRAGON = '38'
 
-/** What a hero's death means in each kind of fight. */
-const heroDeaths: { [T in FightType]: Death } = {
-  [FightType.barrier]: loseStar,
-  [FightType.mowang]: loseStar,
-  [FightType.warpath]: fall,
-  [FightType.migong]: fall,
-  [FightType.arena]: fall,
-  [FightType.home](fighter) {
+const heroDeaths: Record<NonNullable<FightMode['heroDies']>, Death> = {
+  falls: fall,
+  vanishes: vanish,
+  leaves(fighter) {
     void fighter.kill()
     fight.removePlayer(fighter)
   },
-  [FightType.shangjin]: vanish,
 }
 
 const deaths: { [T in EntityType]?: Death } = {
@@ -43,7 +39,11 @@ const deaths: { [T in EntityType]?: Death } = {
     showAround(clone, 'Fight/Effects/Common/CloneDead', { ...place, playOnEnd: true })
     clone.arguments.owner?.onCloneDead(clone)
   },
-  [EntityType.Player]: (hero, killer, param) => heroDeaths[fight.type](hero, killer, param),
+  [EntityType.Player](hero, killer, param) {
+    const { heroDies } = fight.mode
+    const die = heroDies ? heroDeaths[heroDies] : loseStar
+    die(hero, killer, param)
+  },
 }
 
 export function onDead(fighter: _FighterBase, killer: NetSyncEntity | null, param: HitParam): void {
@@ -79,7 +79,7 @@ function enemyDies(enemy: _FighterBase, killer: NetSyncEntity | null, param: Hit
   enemy.destroyed = true // whatever its death sets off finds it dead
   enemy.killClones(killer, param)
   leaveLoot(enemy, killer)
-  if (fight.type !== FightType.arena) {
+  if (!fight.mode.corpses) {
     void enemy.kill()
     fight.removeEnemy(enemy)
     return

@@ -26,8 +26,7 @@ const SHOW = 2.5
 const DISSOLVES = 1.5
 const LARGEST = 3.5
 
-const isHeldInMaze = (fighter: _FighterBase) =>
-  fight.type === FightType.migong && fight.logic.isLogicPause(false, fighter)
+const isHeldInMaze = (fighter: _FighterBase) => !!fight.mode.walked && fight.logic.isLogicPause(false, fighter)
 
 /** Its end must not hang on a picture that never came, nor a copy's on a flight that is left out. */
 export function killVisual(fighter: _FighterBase): Promise<void> {
@@ -61,7 +60,7 @@ export async function visualCleanup(fighter: _FighterBase): Promise<void> {
 }
 
 export function showDeadEffect(fighter: _FighterBase): void {
-  const mayBeHeld = fight.type === FightType.migong || fight.type === FightType.warpath
+  const mayBeHeld = fight.mode.walked || fight.type === FightType.warpath
   if (mayBeHeld && fight.logic.isLogicPause(false, fighter)) return
   const size = fighter.deadEffectSize < 0 ? 2 * fighter.radius : fighter.deadEffectSize
   showAround(fighter, 'Fight/Effects/Common/CommonDead', { pos: fighter.getCenter(), size, follow: false })
@@ -79,7 +78,7 @@ function fallBack(boss: _FighterBase): number {
   })
   const clip = boss.arguments.heroType ? 'Dead' : 'Die'
   boss.switchAnim(clip)
-  const { x, z } = ahead(boss, boss.angle, fight.type === FightType.migong ? 0 : -SLIDE.way)
+  const { x, z } = ahead(boss, boss.angle, fight.mode.walked ? 0 : -SLIDE.way)
   const down = () => boss.onBossDown()
   boss.walk = tween(visual).to(SLIDE.seconds, { x, y: 0, z }, 'quadOut').call(down).start()
   return boss.animation?.state(clip)?.length ?? 0

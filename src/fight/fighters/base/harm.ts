@@ -2,7 +2,7 @@ import { FightCalc, roundUp } from '#fight/runtime/combat/FightCalc'
 import { Damage, HitParam } from '#fight/runtime/combat/hits'
 import { fight } from '#fight/runtime/current'
 import type { NetSyncEntity } from '#fight/runtime/entity/NetSyncEntity'
-import { AttackType, BuffType, DamageTextType, DamageType, EntityType, FightType } from '#fight/runtime/enums'
+import { AttackType, BuffType, DamageTextType, DamageType, EntityType } from '#fight/runtime/enums'
 import { chance } from '#fight/runtime/random'
 import { kv } from '#framework/kv'
 import { EventId } from '#game/constants'
@@ -114,13 +114,13 @@ export function handleDamage(
   param: HitParam,
 ): number {
   if (damage.dmg < 0) damage.dmg = 0 - roundUp(fighter.hitShields(-damage.dmg))
-  if (fight.type === FightType.home) {
+  if (fight.mode.idle) {
     if (fighter.type === EntityType.Enemy && --fighter.hitsToDie <= 0) fighter.onDead(attacker, param)
     return damage.dmg
   }
   // demon kings only count the harm; a hero who lost a star will stand up with all his life; what the service of the maze
   // has settled stays so, though a last shot may be on its way
-  const isSettled = fight.type === FightType.migong && !fight.logic.gridFighting
+  const isSettled = fight.mode.walked && !fight.logic.gridFighting
   const isSafe = fighter.arguments.mowang || fighter.waitingAutoRevive || isSettled
   fighter.attribute.updateHp(isSafe ? 0 : damage.dmg)
   if (fighter.attribute.hp > 0) fighter.updateHp()
@@ -129,7 +129,7 @@ export function handleDamage(
     if (shield) fighter.triggerHolyShield(shield)
     else fighter.onDead(attacker, param)
   }
-  if (fight.type === FightType.mowang && fighter.type === EntityType.Enemy) fight.logic.onEnemyDamage(damage.dmg)
+  if (fighter.type === EntityType.Enemy) fight.logic.onEnemyDamage(damage.dmg)
   return damage.dmg
 }
 

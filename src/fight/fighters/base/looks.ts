@@ -45,7 +45,7 @@ export function onResume(fighter: Animated): void {
 
 export function createHud(fighter: _FighterBase, done?: () => void): void {
   const { view } = fight
-  if (!view || fight.type === FightType.home || !fighter.hpAnchor) return
+  if (!view || fight.mode.idle || !fighter.hpAnchor) return
   kv.pool.get('Fight/UI/Parts/EntityHud', node => {
     if (!node) return
     if (!fighter.isAlive() || fighter.hud || !fighter.hpAnchor?.isValid) {

@@ -2,7 +2,7 @@ import { tween, type Vec3 } from '#engine'
 import { headingTo } from '#fight/runtime/angles'
 import { fight } from '#fight/runtime/current'
 import * as motion from '#fight/runtime/entity/motion'
-import { CompareType, EntityType, FightType, PosType } from '#fight/runtime/enums'
+import { CompareType, EntityType, PosType } from '#fight/runtime/enums'
 import { vGridToMeter } from '#fight/runtime/field/grid'
 import type { _FighterBase } from '../_FighterBase'
 
@@ -10,7 +10,7 @@ const STRIDE = 10 // m: how far ahead whoever follows nobody aims
 const ARRIVED = 1 // m
 const MAZE_STEP = 0.75 // s
 
-const isHome = ({ type }: _FighterBase) => type === EntityType.Player && fight.type === FightType.home
+const isHome = ({ type }: _FighterBase) => type === EntityType.Player && fight.mode.idle
 const isPlayerSide = ({ type }: _FighterBase) => type === EntityType.Player || type === EntityType.PlayerClone
 
 // ── after somebody ──
@@ -58,7 +58,7 @@ export function moveForward(fighter: _FighterBase): void {
   if (!fighter.canBehavior()) return
   let { x } = fighter.preferPos
   let z = fighter.z
-  if (fighter.type === EntityType.Player && (fight.type === FightType.home || fight.type === FightType.migong)) {
+  if (fighter.type === EntityType.Player && (fight.mode.idle || fight.mode.walked)) {
     const place = fight.mazeHeroesPreferPos[fighter.arguments.uid ?? ''] ?? fighter
     x = place.x
     z = place.z
@@ -104,7 +104,7 @@ const inFightTime = (seconds: number) => seconds / fight.speed
 
 export function intro(fighter: _FighterBase): void {
   const { visual, x, y, z, autoMoving } = fighter
-  if (!visual || autoMoving || fight.type === FightType.home) return
+  if (!visual || autoMoving || fight.mode.idle) return
   visual.setPos(x, y, z + fight.presentation.introZ)
   fighter.autoMove(inFightTime(fight.introTime), { x, y, z })
 }

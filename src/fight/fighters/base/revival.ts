@@ -2,7 +2,7 @@ import { FunnelStep, statFunnel } from '#app/telemetry/Stat'
 import type { Vec3 } from '#engine'
 import { Buff } from '#fight/runtime/combat/Buff'
 import { fight } from '#fight/runtime/current'
-import { BuffType, EntityType, FightType } from '#fight/runtime/enums'
+import { BuffType, EntityType } from '#fight/runtime/enums'
 import { hGridToMeter } from '#fight/runtime/field/grid'
 import { NetSync } from '#fight/runtime/NetSync'
 import { gb } from '#game/gb'
@@ -62,7 +62,7 @@ export function recoverFromDead(fighter: _FighterBase): void {
 
 /** Makes room for himself. */
 export function revivePushBack(fighter: _FighterBase, fixedDirection = false): void {
-  if (fight.type === FightType.migong) return
+  if (fight.mode.walked) return
   fighter.sphereDetectTargets({ x: fighter.x, y: 0, z: fighter.z, radius: hGridToMeter(PUSH_RADIUS) })
   for (const target of fighter.targets) {
     target.addForce(hGridToMeter(PUSH), fixedDirection ? 180 : (target.angle + 180) % 360, 4)

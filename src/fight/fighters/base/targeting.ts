@@ -1,14 +1,6 @@
 import { fight } from '#fight/runtime/current'
 import type { NetSyncEntity } from '#fight/runtime/entity/NetSyncEntity'
-import {
-  CompareType,
-  EntityType,
-  FightType,
-  PosType,
-  SearchEntityType,
-  SearchTargetType,
-  TargetType,
-} from '#fight/runtime/enums'
+import { CompareType, EntityType, PosType, SearchEntityType, SearchTargetType, TargetType } from '#fight/runtime/enums'
 import type { _FighterBase } from '../_FighterBase'
 
 const found: _FighterBase[] = [] // every fighter searches every turn
@@ -31,7 +23,7 @@ export function findTarget(fighter: _FighterBase): void {
 /** Some go for the lord, whoever stands in their way. */
 function hunted({ type, arguments: { targetLord } }: _FighterBase): _FighterBase | null {
   const isEnemy = type === EntityType.Enemy || type === EntityType.EnemyClone
-  if (!targetLord || !isEnemy || fight.type === FightType.migong) return null
+  if (!targetLord || !isEnemy || fight.mode.walked) return null
   return fight.getHeroByPosType(EntityType.Player, PosType.Lord, CompareType.Cloest)
 }
 

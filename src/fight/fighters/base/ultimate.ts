@@ -1,7 +1,7 @@
 import { FunnelStep, statFunnel } from '#app/telemetry/Stat'
 import { turnMs } from '#fight/runtime/clocks'
 import { fight } from '#fight/runtime/current'
-import { EntityType, FightType } from '#fight/runtime/enums'
+import { EntityType } from '#fight/runtime/enums'
 import { kv } from '#framework/kv'
 import { NewbieFightFlag } from '#game/constants'
 import { gb } from '#game/gb'
@@ -24,8 +24,8 @@ export function onUltimate(fighter: _FighterBase, heroId: string): void {
 }
 
 function isAllowed(fighter: _FighterBase): boolean {
-  const { logic, type } = fight
-  if (type === FightType.arena || (type === FightType.migong && logic.isLogicPause(false, fighter))) return false
+  const { logic, mode } = fight
+  if (mode.firesByItself?.(fighter) || (mode.walked && logic.isLogicPause(false, fighter))) return false
   return logic.levelStarted && !logic.levelFinished && !logic.levelFinishing
 }
 

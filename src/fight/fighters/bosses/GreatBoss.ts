@@ -4,7 +4,7 @@ import type { HitParam } from '#fight/runtime/combat/hits'
 import { fight } from '#fight/runtime/current'
 import type { NetSyncEntity } from '#fight/runtime/entity/NetSyncEntity'
 import type { EntityKey } from '#fight/runtime/entityKeys'
-import { AttackType, FightType } from '#fight/runtime/enums'
+import { AttackType } from '#fight/runtime/enums'
 import { hGridToMeter } from '#fight/runtime/field/grid'
 import type { AttackTimeline, EntityArgs } from '#fight/runtime/types'
 import { kv } from '#framework/kv'
@@ -50,7 +50,7 @@ export abstract class GreatBoss extends _FighterBase {
   }
   private use(slot: 0 | 1): void {
     super.makeAttack(this.clampSkillTime(...this.skillTimes(slot)), slot ? AttackType.Skill2 : AttackType.Skill1)
-    if (fight.type !== FightType.home) this.prepare(slot) // the idle fight knows no skills
+    if (!fight.mode.idle) this.prepare(slot) // the idle fight knows no skills
   }
 
   // ── what skills are made of ──
@@ -109,7 +109,7 @@ export abstract class GreatBoss extends _FighterBase {
   override onLevelFinished(): void {
     super.onLevelFinished()
     this.breakOff()
-    if (fight.type !== FightType.migong) this.attackTimes = 0
+    if (!fight.mode.walked) this.attackTimes = 0
   }
   override onPause(): void {
     super.onPause()

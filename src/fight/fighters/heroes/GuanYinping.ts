@@ -2,7 +2,6 @@ import type { Vec3 } from '#engine'
 import { ahead } from '#fight/runtime/angles'
 import { fight } from '#fight/runtime/current'
 import { entities } from '#fight/runtime/Entity'
-import { FightType } from '#fight/runtime/enums'
 import { hGridToMeter } from '#fight/runtime/field/grid'
 import { kv } from '#framework/kv'
 import { showAround } from '../base/around'
@@ -61,10 +60,9 @@ export class GuanYinping extends Hero {
   private throwMoon(): void {
     const skill = this.skillAttr(1)
     const [range, reach, speed] = skill as [number, number, number]
-    const [x, z] =
-      fight.type === FightType.migong
-        ? this.getXZCenterCoorWhichIncludeMostTargetAtMigong()
-        : [0, this.getZCoorWhichIncludeMostTarget(hGridToMeter(range), hGridToMeter(reach))]
+    const [x, z] = fight.mode.walked
+      ? this.getXZCenterCoorWhichIncludeMostTargetAtMigong()
+      : [0, this.getZCoorWhichIncludeMostTarget(hGridToMeter(range), hGridToMeter(reach))]
     const from = this.getWorldFirePoint(1)
     const targetPos = { x, y: hGridToMeter(2), z }
     launch(this, 'guanYinpingBulletBlack', 1, {

@@ -3,7 +3,7 @@ import { CollisionHelper } from '#fight/runtime/combat/CollisionHelper'
 import { HitParam } from '#fight/runtime/combat/hits'
 import { fight } from '#fight/runtime/current'
 import { entities } from '#fight/runtime/Entity'
-import { AttackType, DamageType, FightType } from '#fight/runtime/enums'
+import { AttackType, DamageType } from '#fight/runtime/enums'
 import { hGridToMeter } from '#fight/runtime/field/grid'
 import { chance } from '#fight/runtime/random'
 import { EffectSimulationType } from '#game/constants'
@@ -21,7 +21,7 @@ export class SiMaYi extends Hero {
   override doNormalAttack(): void {
     if (!this.firePoint.length) return
     shoot(this, 'daqiaoBullet', `${EFFECTS}Bullet`)
-    if (fight.type === FightType.home || fight.type === FightType.shangjin) return
+    if (fight.mode.idle || fight.mode.dealt) return
     this.healEnergy(this.actEnergy * this.skillAttr(0)[0]!, false, true)
     const relic = this.relicAttr()
     if (relic && this.target?.isAlive() && chance(relic[0]!)) this.doRelicAttack(relic)

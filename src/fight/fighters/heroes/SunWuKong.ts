@@ -3,7 +3,7 @@ import { burst } from '#fight/effects/play'
 import { HitParam } from '#fight/runtime/combat/hits'
 import { fight } from '#fight/runtime/current'
 import { entities } from '#fight/runtime/Entity'
-import { AttackType, DamageType, EntityType, FightType } from '#fight/runtime/enums'
+import { AttackType, DamageType, EntityType } from '#fight/runtime/enums'
 import { hGridToMeter } from '#fight/runtime/field/grid'
 import type { AttackTimeline, EntityArgs } from '#fight/runtime/types'
 import { kv } from '#framework/kv'
@@ -46,7 +46,7 @@ export class SunWuKong extends TimedHero {
   /** The idle fight knows none. */
   protected override useSkill(): boolean {
     const [wait, most] = (this.relicAttr() ?? this.skillAttr(0)) as [number, number]
-    if (this.lastHealTime < wait || this.clones.length >= most || fight.type === FightType.home) return false
+    if (this.lastHealTime < wait || this.clones.length >= most || fight.mode.idle) return false
     this.lastHealTime = 0
     this.summonPoint = this.nextPlace()
     this.previousAngle = this.angle
@@ -188,7 +188,7 @@ class SunWuKongClone extends _FighterBase {
   }
   override onLevelFinished(): void {
     super.onLevelFinished()
-    if (fight.type === FightType.migong || !fight.logic.waitForReviving) this.onDead(null, new HitParam())
+    if (fight.mode.walked || !fight.logic.waitForReviving) this.onDead(null, new HitParam())
   }
 }
 entities({ sunWuKong: SunWuKong, sunWuKongClone: SunWuKongClone })

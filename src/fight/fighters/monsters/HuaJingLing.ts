@@ -2,7 +2,6 @@ import type { Vec3 } from '#engine'
 import { fight } from '#fight/runtime/current'
 import { entities } from '#fight/runtime/Entity'
 import type { NetSyncEntity } from '#fight/runtime/entity/NetSyncEntity'
-import { FightType } from '#fight/runtime/enums'
 import type { AttackTimeline } from '#fight/runtime/types'
 import { gb } from '#game/gb'
 import { _FighterBase, type AttackKind } from '../_FighterBase'
@@ -14,7 +13,7 @@ export class HuaJingLing extends _FighterBase {
   healTargetPos: Vec3 = { x: 0, y: 0, z: 0 }
 
   override makeAttack(timeline: AttackTimeline, kind: AttackKind): void {
-    if (fight.type === FightType.home) {
+    if (fight.mode.idle) {
       this.shortenAttackRange()
       return
     }

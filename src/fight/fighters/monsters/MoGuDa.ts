@@ -2,7 +2,6 @@ import { tween } from '#engine'
 import { burst } from '#fight/effects/play'
 import { fight } from '#fight/runtime/current'
 import { entities } from '#fight/runtime/Entity'
-import { FightType } from '#fight/runtime/enums'
 import { hGridToMeter } from '#fight/runtime/field/grid'
 import { below, between, random } from '#fight/runtime/random'
 import { kv } from '#framework/kv'
@@ -30,7 +29,7 @@ export class MoGuDa extends Melee {
     for (let i = 0; i < count; i++) {
       // a bearing: they jump out one beside the other, towards the lord first
       const angle = kv.util.clampAngle0To360(225 + 45 * i + between(-10, 10))
-      const way = hGridToMeter((fight.type === FightType.migong ? 0 : 5) + 3 * random())
+      const way = hGridToMeter((fight.mode.walked ? 0 : 5) + 3 * random())
       const to = { x: this.x + way * Math.cos(angle * RADIANS), y: this.y, z: this.z + way * Math.sin(angle * RADIANS) }
       const shares = { key: i === heir, coin: coin / count, exp: exp / count, items: loot[i] }
       bear(this, 'moGuXiao', ['monster_11_1', 'Fight/Entity/MoGuXiao'], life, {
@@ -45,7 +44,7 @@ export class MoGuDa extends Melee {
 
   /** It swells, and is gone in a cloud; not when the field is cleared. */
   override async visualCleanup(): Promise<void> {
-    if (!fight.fighting || (fight.type === FightType.migong && fight.logic.isLogicPause(false, this))) return
+    if (!fight.fighting || (fight.mode.walked && fight.logic.isLogicPause(false, this))) return
     const seconds = DIES / fight.speed
     const look = { power: 0 }
     this.switchAnim('Dying')

@@ -4,7 +4,6 @@ import { turnMs } from '#fight/runtime/clocks'
 import { BezierCurve } from '#fight/runtime/combat/BezierCurve'
 import { fight } from '#fight/runtime/current'
 import { entities } from '#fight/runtime/Entity'
-import { FightType } from '#fight/runtime/enums'
 import type { EntityArgs } from '#fight/runtime/types'
 import { Performance } from '#framework/config/Types'
 import { kv } from '#framework/kv'
@@ -30,7 +29,7 @@ export class MoGuXiao extends Melee {
 
   override onEntityCreate(args: EntityArgs): void {
     super.onEntityCreate(args)
-    if (fight.type === FightType.migong && fight.logic.isLogicPause(false, this)) {
+    if (fight.mode.walked && fight.logic.isLogicPause(false, this)) {
       this.land()
       return
     }

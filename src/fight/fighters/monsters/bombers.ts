@@ -5,7 +5,7 @@ import { HitParam } from '#fight/runtime/combat/hits'
 import { fight } from '#fight/runtime/current'
 import { entities } from '#fight/runtime/Entity'
 import type { NetSyncEntity } from '#fight/runtime/entity/NetSyncEntity'
-import { AttackType, BuffType, DamageTextType, DamageType, FightType } from '#fight/runtime/enums'
+import { AttackType, BuffType, DamageTextType, DamageType } from '#fight/runtime/enums'
 import { hGridToMeter } from '#fight/runtime/field/grid'
 import type { AttackTimeline } from '#fight/runtime/types'
 import { Performance } from '#framework/config/Types'
@@ -110,7 +110,7 @@ const lingering = (name: string, type: BuffType.Poison | BuffType.Burn) =>
     protected override expEffect = `${EFFECTS}${name}/${name}Exp`
     override doExplode(): NetSyncEntity[] {
       const struck = super.doExplode()
-      if (fight.type === FightType.home) return struck
+      if (fight.mode.idle) return struck
       for (const target of struck) {
         const harm = layers(this, type, this.skillAttr(0).slice(2), AttackType.Normal)
         if (type === BuffType.Poison) target.poison(harm)

@@ -2,7 +2,7 @@ import { layers } from '#fight/effects/bullets/afflictions'
 import { Buff } from '#fight/runtime/combat/Buff'
 import { fight } from '#fight/runtime/current'
 import { entities } from '#fight/runtime/Entity'
-import { AttackType, BuffType, FightType } from '#fight/runtime/enums'
+import { AttackType, BuffType } from '#fight/runtime/enums'
 import { _FighterBase } from '../_FighterBase'
 import { releaser } from '../base/ranged'
 
@@ -42,7 +42,7 @@ class XiaoYouLing extends _FighterBase {
 class DuFeng extends _FighterBase {
   override doNormalAttack(index: number): void {
     super.doNormalAttack(index)
-    if (!this.isNormalAttackValid(this.target) || fight.type === FightType.home) return
+    if (!this.isNormalAttackValid(this.target) || fight.mode.idle) return
     this.target!.poison(layers(this, BuffType.Poison, this.skillAttr(0), AttackType.Normal))
     this.audioByKey('atk', 2)
   }

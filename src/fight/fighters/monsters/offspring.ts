@@ -1,6 +1,5 @@
 import { fight } from '#fight/runtime/current'
 import type { EntityKey } from '#fight/runtime/entityKeys'
-import { FightType } from '#fight/runtime/enums'
 import type { EntityArgs } from '#fight/runtime/types'
 import { gb } from '#game/gb'
 import type { _FighterBase } from '../_FighterBase'
@@ -19,7 +18,7 @@ export function bear(
   const { radius, colliders } = gb.Database.model.need(model)
   const attribute = { ...args.attribute, maxHp, hp: maxHp }
   const child: EntityArgs = { ...args, entity, prefab, attribute, radius, colliders, x, y, z, angle, ...more }
-  if (fight.type === FightType.migong) {
+  if (fight.mode.walked) {
     const info = gb.mazeApi!.createClientModelInfo(args.uid!, isSummoned)
     Object.assign(child, { uid: info.uid, info })
     fight.addMazeEnemies(info.uid)

@@ -1,7 +1,7 @@
 import type { HitParam } from '#fight/runtime/combat/hits'
 import { fight } from '#fight/runtime/current'
 import type { NetSyncEntity } from '#fight/runtime/entity/NetSyncEntity'
-import { AttackType, FightType } from '#fight/runtime/enums'
+import { AttackType } from '#fight/runtime/enums'
 import { hGridToMeter } from '#fight/runtime/field/grid'
 import type { AttackTimeline } from '#fight/runtime/types'
 import { gb } from '#game/gb'
@@ -73,7 +73,7 @@ export abstract class Hero extends _FighterBase {
   override onLevelFinished(): void {
     super.onLevelFinished()
     this.channel.end()
-    if (fight.type !== FightType.migong) this.startOver()
+    if (!fight.mode.walked) this.startOver()
   }
   override onDead(killer: NetSyncEntity | null, param: HitParam): void {
     super.onDead(killer, param)

@@ -82,6 +82,20 @@ fightMode(FightType.arena, {
   keeps: () => [...gb.Database.fight_config.getPreload(), ...souls()],
   music: 'maze_bgm',
   speedsUp: true,
+  runes: 'own',
+  petShares: () => {
+    const { fight_config } = gb.Database
+    return {
+      life: fight_config.getArenaLifeRatio(),
+      attack: fight_config.getArenaAttackRatio(),
+      defense: fight_config.getArenaDefenseRatio(),
+      crit: fight_config.getArenaCritRatio(),
+    }
+  },
+  actEnergy: hero => gb.Database.hero.getArenaActEnergy(hero),
+  firesByItself: () => true,
+  heroDies: 'falls',
+  corpses: true,
   reportSpeed: fast => void gb.Protocol.setArenaSpeedUp(fast),
   onBegin: faceEachOther,
   settlement,

@@ -37,6 +37,11 @@ fightMode(FightType.shangjin, {
   loader,
   keeps: () => gb.Database.fight_config.getPreloadShangJin(),
   music: 'fight_bgm',
+  dealt: true,
+  runes: 'none',
+  unaided: true,
+  soulSkills: false,
+  heroDies: 'vanishes',
   cards: 'never', // its screen deals them while the fight runs
   firstLevel: 0,
   settlement,

@@ -47,6 +47,7 @@ fightMode(FightType.mowang, {
   ],
   music: 'fight_bgm',
   speedsUp: true,
+  actEnergy: hero => gb.Database.hero.getMowangActEnergy(hero),
   reportSpeed: fast => void gb.Protocol.setMowangSpeedUp(fast),
   settlement,
   goHome: async () => kv.custom.home?.mowangFightEnd(),

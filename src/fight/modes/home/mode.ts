@@ -12,5 +12,10 @@ fightMode(FightType.home, {
     models: ({ heroes, monsterModels }) => joinModels(joinModels([], heroes.models), monsterModels),
   },
   keeps: () => gb.Database.fight_config.getPreloadHome(),
+  idle: true,
+  runes: 'none',
+  unaided: true,
+  soulSkills: false,
+  heroDies: 'leaves',
   onBegin: fight => fight.logic.begin(),
 })

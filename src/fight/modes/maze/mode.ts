@@ -22,6 +22,9 @@ fightMode(FightType.migong, {
   loader,
   keeps: () => gb.Database.fight_config.getPreloadHome(),
   music: 'maze_bgm',
+  walked: true,
+  unaided: true,
+  heroDies: 'falls',
   cards: 'first',
   onBegin() {}, // the player walks to the first monsters
   goesOn: () => gb.memory.isMazeNextLevel,

@@ -1,4 +1,4 @@
-import { FightType } from '#fight/runtime/enums'
+import { EntityType, FightType } from '#fight/runtime/enums'
 import { interpreJunshi } from '#fight/setup/plan/preloads'
 import { kv } from '#framework/kv'
 import { gb } from '#game/gb'
@@ -12,6 +12,9 @@ fightMode(FightType.warpath, {
   loader: warpathCamp,
   keeps: () => [...interpreJunshi(), ...gb.Database.fight_config.getPreload(), ...warpathSouls()],
   speedsUp: true,
+  actEnergy: hero => gb.Database.hero.getWarpathActEnergy(hero),
+  firesByItself: ({ type, arguments: { heroType } }) => type === EntityType.Enemy && !!heroType,
+  heroDies: 'falls',
   reportSpeed: fast => void gb.Protocol.setWarpathSpeedUp(fast),
   /** The first level waits until the player challenges it. */
   onBegin({ view, logic }) {

@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { kv } from '#framework/kv'
 import '#framework/Kavrel'
+import { modeOf } from '#fight/modes/FightMode'
 import { RuneAttr } from '#game/constants'
 import { gb } from '#game/gb'
 import * as Database from '#game/tables/Database'
@@ -79,7 +80,8 @@ beforeEach(() => {
   inFight(FightType.barrier)
 })
 
-const inFight = (type: FightType) => setFight({ type, config, logic, speed: 1 } as unknown as Fight)
+import.meta.glob('../../modes/*/mode.ts', { eager: true })
+const inFight = (type: FightType) => setFight({ type, mode: modeOf(type), config, logic, speed: 1 } as unknown as Fight)
 
 const base: StartAttribute = { maxHp: 1000, atk: 100, def: 50, critical: 10, attackSpeed: 1000 }
 

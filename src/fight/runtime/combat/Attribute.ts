@@ -4,7 +4,7 @@ import { NewbieFightFlag } from '#game/constants'
 import { gb } from '#game/gb'
 import { fight } from '../current'
 import type { NetSyncEntity } from '../entity/NetSyncEntity'
-import { EntityType, FightEvents, FightType } from '../enums'
+import { EntityType, FightEvents } from '../enums'
 import type { StartAttribute } from '../types'
 import { Attr, FightAttr, GROWING, NOTHING, nothing } from './FightAttr'
 import { fillChanging, fillLasting } from './layers'
@@ -82,8 +82,8 @@ export class Attribute extends Strength {
     this.addUp()
     this.shot.values = null
     this.updateEnergy(0, true)
-    if (this.hp < 0) this.hp = this.maxHp * (fight.type === FightType.migong ? (owner.arguments.info?.['hpp'] ?? 1) : 1)
-    if (fight.type === FightType.migong && owner.type === EntityType.Player)
+    if (this.hp < 0) this.hp = this.maxHp * (fight.mode.walked ? (owner.arguments.info?.['hpp'] ?? 1) : 1)
+    if (fight.mode.walked && owner.type === EntityType.Player)
       fight.logic.setMaxEnergy(owner.arguments.uid ?? '', this.maxEnergy)
     this.hp = Math.min(this.hp, this.maxHp)
   }
@@ -155,13 +155,9 @@ export class Attribute extends Strength {
   fullEnergy(): boolean {
     return this.energy >= this.maxEnergy
   }
-  /** Where nobody taps the card. */
   onEnergyFull(): void {
     const { owner } = this
-    const byItself =
-      fight.type === FightType.arena ||
-      (fight.type === FightType.warpath && owner?.type === EntityType.Enemy && owner.arguments.heroType)
-    if (byItself) owner?.autoUltimate()
+    if (owner && fight.mode.firesByItself?.(owner)) owner.autoUltimate()
   }
   healEnergy(amount: number): void {
     if (amount) this.updateEnergy(amount * (1 + this.energyBonus), true)

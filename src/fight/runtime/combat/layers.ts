@@ -10,7 +10,7 @@ import type { Attribute } from './Attribute'
 import { BuffHelper } from './BuffHelper'
 import { Attr, type FightAttr } from './FightAttr'
 
-type Four = Record<'life' | 'attack' | 'defense' | 'crit', number>
+export type Four = Record<'life' | 'attack' | 'defense' | 'crit', number>
 
 function addFour({ values }: FightAttr, { life, attack, defense, crit }: Four, by = 1): void {
   values[Attr.maxHp]! += life * by
@@ -23,11 +23,9 @@ const isPlayer = ({ type }: NetSyncEntity) => type === EntityType.Player || type
 const isPet = ({ type }: NetSyncEntity) => type === EntityType.PlayerPet || type === EntityType.EnemyPet
 
 const NO_PETS: readonly PetInFight[] = []
-/** Fights in which neither souls nor pets make anybody stronger. */
-const UNAIDED = new Set([FightType.shangjin, FightType.home, FightType.migong])
 
 const petsOf = (owner: NetSyncEntity): readonly PetInFight[] =>
-  isPet(owner) || UNAIDED.has(fight.type) ? NO_PETS : fight.logic.getPets(owner.type)
+  isPet(owner) || fight.mode.unaided ? NO_PETS : fight.logic.getPets(owner.type)
 
 // ── once in a fight ──
 
@@ -41,7 +39,7 @@ export function fillLasting(owner: NetSyncEntity, attribute: Attribute): void {
 }
 
 function addSoul(owner: NetSyncEntity, layer: FightAttr): void {
-  if (!owner.soul || UNAIDED.has(fight.type)) return
+  if (!owner.soul || fight.mode.unaided) return
   const souls = owner.type === EntityType.Enemy ? fight.config.opponent?.souls : gb.memory.getJunshiSouls()
   for (const { id, level } of souls ?? []) if (id === owner.soul) addFour(layer, gb.DBHelper.getSoulAttrs(id, level))
 }
@@ -85,8 +83,8 @@ function addRunes(owner: NetSyncEntity, { values }: FightAttr): void {
 }
 
 function runesOf(owner: NetSyncEntity): Record<string, number> | undefined {
-  if (isPet(owner) || fight.type === FightType.shangjin || fight.type === FightType.home) return undefined
-  if (fight.type === FightType.arena) return (isPlayer(owner) ? fight.config.player : fight.config.opponent)?.rune
+  if (isPet(owner) || fight.mode.runes === 'none') return undefined
+  if (fight.mode.runes === 'own') return (isPlayer(owner) ? fight.config.player : fight.config.opponent)?.rune
   return isPlayer(owner) ? gb.memory.getAllRuneAttrs() : undefined
 }
 
@@ -107,12 +105,12 @@ function addPets(pets: readonly PetInFight[], layer: FightAttr): void {
   const by = 1 + gb.petLogic.getPetExtraAttrRatio(pets)
   for (const { id, level, grade, subGrade } of pets)
     addFour(layer, gb.DBHelper.getPetAttrs(id, level, grade, subGrade), by)
-  if (fight.type !== FightType.arena) return
-  const { fight_config } = gb.Database
-  layer.values[Attr.maxHp]! *= fight_config.getArenaLifeRatio()
-  layer.values[Attr.atk]! *= fight_config.getArenaAttackRatio()
-  layer.values[Attr.def]! *= fight_config.getArenaDefenseRatio()
-  layer.values[Attr.critical]! *= fight_config.getArenaCritRatio()
+  const shares = fight.mode.petShares?.()
+  if (!shares) return
+  layer.values[Attr.maxHp]! *= shares.life
+  layer.values[Attr.atk]! *= shares.attack
+  layer.values[Attr.def]! *= shares.defense
+  layer.values[Attr.critical]! *= shares.crit
 }
 
 // ── with every change ──

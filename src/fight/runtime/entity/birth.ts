@@ -61,7 +61,8 @@ export function interpretArgs(entity: NetSyncEntity): void {
   interpretBody(entity, args)
   interpretReach(entity, args)
   entity.hitsToDie = args.hitsToDie ?? entity.hitsToDie
-  if (args.id && (entity.type === EntityType.Player || args.heroType)) entity.actEnergy = actEnergy(args.id)
+  if (args.id && (entity.type === EntityType.Player || args.heroType))
+    entity.actEnergy = (fight.mode.actEnergy ?? usualEnergy)(args.id)
   interpretPlace(entity, args)
   // the relic's growth must know body and place
   if (entity.type === EntityType.Player && fight.logic.getGodRelicByHero(args.id ?? '', entity)) entity.becomeGod()
@@ -110,6 +111,9 @@ function interpretPlace(entity: NetSyncEntity, args: EntityArgs): void {
 /** A hero of a saved fight, or one who has yet to come. */
 const isFallen = ({ type, arguments: { alive } }: NetSyncEntity) => type === EntityType.Player && alive === false
 
+/** Energy that each attack brings. */
+const usualEnergy = (heroId: string) => gb.Database.hero.getActEnergy(heroId)
+
 function interpretStrength(entity: NetSyncEntity, { attribute }: EntityArgs): void {
   if (entity.attribute) entity.attribute.reset(attribute)
   else entity.attribute = new Attribute(attribute)
@@ -118,15 +122,6 @@ function interpretStrength(entity: NetSyncEntity, { attribute }: EntityArgs): vo
   if (isFallen(entity)) entity.attribute.updateHp(0, false) // so that his card doesn't tell that he is well
   kv.event.emit(FightEvents.ON_ENERGY_CHANGED, entity)
   kv.event.emit(FightEvents.ON_HP_CHANGED, entity)
-}
-
-/** Energy that each attack brings. */
-function actEnergy(heroId: string): number {
-  const { hero } = gb.Database
-  if (fight.type === FightType.mowang) return hero.getMowangActEnergy(heroId)
-  if (fight.type === FightType.warpath) return hero.getWarpathActEnergy(heroId)
-  if (fight.type === FightType.arena) return hero.getArenaActEnergy(heroId)
-  return hero.getActEnergy(heroId)
 }
 
 export function initCollider(entity: NetSyncEntity): void {

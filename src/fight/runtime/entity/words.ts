@@ -2,7 +2,7 @@ import type { Component, Node, Vec3 } from '#engine'
 import { kv } from '#framework/kv'
 import { gb } from '#game/gb'
 import { fight } from '../current'
-import { BuffType, DamageTextType, EntityType, FightType, RelicPropertyType } from '../enums'
+import { BuffType, DamageTextType, EntityType, RelicPropertyType } from '../enums'
 import type { NetSyncEntity } from './NetSyncEntity'
 
 // What an entity says: numbers and words above its head, sounds.
@@ -23,7 +23,7 @@ export function showDamageText(
   forceCreate = false,
 ): void {
   const { view, scope } = fight
-  if (fight.type === FightType.home || !view || !entity.hpAnchor) return
+  if (fight.mode.idle || !view || !entity.hpAnchor) return
   const pos = kv.util.objectTo2D(entity.hpAnchor, fight.camera.camera, view.hud)
   const show = () => {
     const direction = !entity.target || entity.z < entity.target.z ? 1 : -1
@@ -50,7 +50,7 @@ export function showWater(entity: NetSyncEntity, value: string | number): void {
 
 /** Empty when that sound is not to be heard. */
 export function audioPath(entity: NetSyncEntity, key: string): string {
-  if (!key || fight.type === FightType.home || isMuted(key)) return ''
+  if (!key || fight.mode.idle || isMuted(key)) return ''
   const model = modelOf(entity)
   const file = model && gb.Database.model.getAudio(model)?.[key]
   return file ? `Audio/Fight/${file}` : ''

@@ -5,7 +5,7 @@ import { Performance } from '#framework/config/Types'
 import { kv } from '#framework/kv'
 import { gb } from '#game/gb'
 import { fight } from '../current'
-import { type EntityType, FightType, type PosType } from '../enums'
+import type { EntityType, PosType } from '../enums'
 import type { Area, AreaOptions } from './Area'
 import type { Coin, CoinOptions } from './Coin'
 import * as coins from './coins'
@@ -168,8 +168,7 @@ export class FightPresent {
   }
   /** The range of the lord's skill, for the finger that drags its card. */
   getSkillIndicator(callback: (node: Node) => void, skillId = ''): void {
-    const isBounty = fight.type === FightType.shangjin // there any of them may be on a card
-    const skill = isBounty ? gb.memory.findSjslJunshiSkillInfo(skillId) : gb.memory.getCurJunshiSkill()
+    const skill = fight.mode.dealt ? gb.memory.findSjslJunshiSkillInfo(skillId) : gb.memory.getCurJunshiSkill()
     if (!skill) return
     const radius = this.hGridToMeter(gb.Database.junshi_skill.getRaidus(skill.id, skill.level) ?? 0)
     kv.pool.get('Fight/Indicator/Circle', node => {
@@ -214,7 +213,7 @@ export class FightPresent {
   // ── the earth shakes ──
 
   shakeCamera(seconds?: number): void {
-    if (fight.type === FightType.home) return
+    if (fight.mode.idle) return
     fight.camera.shake(seconds)
     scene.find('CanvasBg')?.get<Shakes>('FightBg')?.shake(seconds)
   }

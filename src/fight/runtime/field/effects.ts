@@ -51,7 +51,7 @@ export function showCommonEffect(
 }
 
 export function showCommonEffectV2(field: FightPresent, param: _EffectParam): void {
-  const isHeld = isBetweenLevels() || (fight.type === FightType.migong && !fight.logic.gridFighting)
+  const isHeld = isBetweenLevels() || (fight.mode.walked && !fight.logic.gridFighting)
   if (isHeld && !param.playOnEnd) return
   take(param.prefab, node => {
     if (!node) return _EffectParam.put(param)

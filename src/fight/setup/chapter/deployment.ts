@@ -103,8 +103,7 @@ const paid = new Set([FightType.barrier, FightType.mowang])
 export function spawnLordSkill(rules: FightLogic, skillId: string, { x, z }: Vec3): void {
   const { junshi_skill } = gb.Database
   fight.resume() // a guide may have stopped it
-  const isBounty = fight.type === FightType.shangjin
-  const skill = isBounty ? gb.memory.findSjslJunshiSkillInfo(skillId) : gb.memory.findJunshiSkillInfo(skillId)
+  const skill = fight.mode.dealt ? gb.memory.findSjslJunshiSkillInfo(skillId) : gb.memory.findJunshiSkillInfo(skillId)
   if (!skill) return
   if (!gb.NewbieHelper.withNewbieFlag(NewbieFlag.USE_SKILL)) gb.NewbieHelper.setNewbieFlag(NewbieFlag.USE_SKILL)
   void statFunnel(FunnelStep.DO_SKILL)

@@ -29,15 +29,14 @@ export function clearModels(paths: readonly string[]): void {
 
 function keepList(type: FightType, setup: FightSetup | null): PreloadEntry[] {
   const hasRoom = !kv.util.isLowMemory()
-  const isLong = type === FightType.shangjin || type === FightType.migong
-  const homeWaits = isLong && !hasRoom
+  const { idle, walked, dealt, keeps } = modeOf(type)
+  const homeWaits = (walked || dealt) && !hasRoom
   const keep = homeWaits ? [] : planHeroes(gb.memory.getFightHeroes()).models
   const most = (models: PreloadEntry[]) => joinModels(keep, models, 1, true)
-  if (type === FightType.barrier || (type === FightType.home && hasRoom))
-    joinModels(keep, firstModels(gb.memory.getReachChapter()))
-  if (type === FightType.home || hasRoom) most(idleModels())
-  most(modeOf(type).keeps?.() ?? [])
-  if (type === FightType.home || !setup) return keep
+  if (type === FightType.barrier || (idle && hasRoom)) joinModels(keep, firstModels(gb.memory.getReachChapter()))
+  if (idle || hasRoom) most(idleModels())
+  most(keeps?.() ?? [])
+  if (idle || !setup) return keep
   const [adding, shared] = interprePetModels(setup.player.pets)
   joinModels(keep, adding)
   return most(shared)

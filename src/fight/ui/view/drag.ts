@@ -1,7 +1,7 @@
 import { FunnelStep, statFunnel } from '#app/telemetry/Stat'
 import { fight } from '#fight/runtime/current'
 import type { NetSyncEntity } from '#fight/runtime/entity/NetSyncEntity'
-import { CompareType, EntityType, FightType, PosType } from '#fight/runtime/enums'
+import { CompareType, EntityType, PosType } from '#fight/runtime/enums'
 import { kv } from '#framework/kv'
 import { NewbieFightFlag } from '#game/constants'
 import { gb } from '#game/gb'
@@ -149,7 +149,7 @@ export function calculateFollowTarget(view: FightViewBase): void {
   const id = view.draggingHero
   if (!id) return
   const isFront = gb.Database.hero.getPos(id) === PosType.Front
-  if (fight.type === FightType.shangjin) {
+  if (fight.mode.dealt) {
     follow(view, fight.lord, isFront ? 16 : 8)
     return
   }
