@@ -1,6 +1,6 @@
 // A fight is won, and the service can't hear of it: the line is away, and the player closes the page.
 import { afterEach, expect, test, vi } from 'vitest'
-import { scene, storage } from '#engine'
+import { clock, scene, storage } from '#engine'
 import type { FightArenaLogic } from '#fight/modes/arena/FightArenaLogic'
 import type { FightWarpathLogic } from '#fight/modes/warpath/FightWarpathLogic'
 import { Fight } from '#fight/runtime/Fight'
@@ -61,11 +61,13 @@ const kinds: Record<string, Kind> = {
   },
 }
 
-test.each(Object.entries(kinds))('%s: the win counts once, and home shows it', async (_, kind) => {
-  const game = await playHome({ settings: { tester: true } })
+/** Won while the line was away, until the player is asked whether he waits. Gives what his device keeps. */
+async function winOffline(kind: Kind, now = () => clock.wall()) {
+  const game = await playHome({ settings: { tester: true }, now })
   const { service } = game
   await game.alter(({ info }) => void (info.checkin.pop = false))
-  const counted = async () => kind.counted((await service.players.find(gb.memory.playerId))!) ?? 0
+  const { playerId } = gb.memory
+  const counted = async () => Number(kind.counted((await service.players.find(playerId))!) ?? 0)
   const before = await counted()
   void kind.enter(game)
   await game.until(() => Fight.inst.type && Fight.inst.fighting, 20)
@@ -75,23 +77,39 @@ test.each(Object.entries(kinds))('%s: the win counts once, and home shows it', a
   void kind.win()
   await game.run(8)
   expect([game.seen().includes('战果还没送到'), await counted()]).toEqual([true, before])
-
-  const { name } = kv.config
-  const kept = storage.get(name)!
   service.down = false
-  const reload = async () => {
-    const game = await playHome({ service, before: () => void storage.set(name, kept) })
-    await game.until(() => view(kind.shows)?.activeInTree, 5)
-    return game
+  const { name } = kv.config
+  return {
+    kept: storage.get(name)!,
+    open: (kept: string) => playHome({ service, before: () => void storage.set(name, kept) }),
+    wins: async () => (await counted()) - before,
   }
-  await reload()
-  expect(await counted()).toBe(Number(before) + 1)
-  const again = await reload() // as if only the answer had been lost
-  expect(await counted()).toBe(Number(before) + 1)
-  await again.play(() => !view(kind.shows)!.activeInTree, {}, 20)
-  expect([again.home.atHome, Fight.inst.fighting, again.log.filter(line => line.startsWith('error'))]).toEqual([
-    true,
-    true,
-    [],
-  ])
+}
+
+test.each(Object.entries(kinds))('%s: the win counts once, and home shows it', async (_, kind) => {
+  const { kept, open, wins } = await winOffline(kind)
+  let game!: Game
+  // the second time as if only the answer had been lost
+  for (let times = 0; times < 2; times++) {
+    game = await open(kept)
+    await game.until(() => view(kind.shows)?.activeInTree, 5)
+    expect(await wins()).toBe(1)
+  }
+  await game.play(() => !view(kind.shows)!.activeInTree, {}, 20)
+  const errors = game.log.filter(line => line.startsWith('error'))
+  expect([game.home.atHome, Fight.inst.fighting, errors]).toEqual([true, true, []])
+})
+
+test('another player on the same device leaves it alone, and the end of its period takes nothing away', async () => {
+  let ahead = 0
+  const { kept, open, wins } = await winOffline(kinds['the demon king']!, () => clock.wall() + ahead)
+  const others = { ...JSON.parse(kept), uuid: 'kv_device_of_another_player' }
+  const other = await open(JSON.stringify(others))
+  expect([await wins(), !!view('MoWangSettleView')]).toEqual([0, false])
+  ahead = 7 * 24 * 3600_000
+  const { rst } = JSON.parse(storage.get(kv.config.name)!)
+  expect(other.log.filter(line => line.startsWith('error'))).toEqual([])
+  const game = await open(JSON.stringify({ ...JSON.parse(kept), rst }))
+  await game.until(() => view('MoWangSettleView')?.activeInTree, 5)
+  expect([await wins(), !!gb.memory.activityData.mwjs]).toEqual([1, true]) // points of that king's own ranking
 })
