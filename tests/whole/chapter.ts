@@ -48,7 +48,7 @@ const guides = {
   showNewbieAt3DPos: tapAway,
   showNewbieText: tapAway,
   updateNewbieContent: tapAway,
-  showNewbieMask: async () => {},
+  showNewbieMask: async () => null,
   hideNewbie: async () => {},
 }
 
