@@ -1,6 +1,6 @@
 import { AdReason } from '#app/telemetry/AdReason'
 import { Behavior } from '#app/telemetry/Behavior'
-import { type Node, register } from '#engine'
+import { register } from '#engine'
 import { kv } from '#framework/kv'
 import { Layouter } from '#framework/lists/Layouter'
 import { UIBase } from '#framework/ui/UIBase'
@@ -10,9 +10,6 @@ import { claimByVideo } from '#game/ui/claimByVideo'
 import { redraw } from './redraw'
 import { TalentCard } from './TalentCard'
 
-const TAKEN = 704 // of the page's height, by what stands above and below the talents
-const TALLEST = 460 // card
-const GAP = 8
 const GUIDE = 'unlockTalent'
 const ABOVE = 280 // of the guide's words, over the button
 const typeOf = (id: string) => (id === '1' ? UnlockSystemType.TALENT_1 : UnlockSystemType.TALENT_2)
@@ -21,8 +18,9 @@ const typeOf = (id: string) => (id === '1' ? UnlockSystemType.TALENT_1 : UnlockS
 export class TalentTab extends UIBase {
   private list: Layouter | null = null
 
+  /** They share the room that the page has. */
   override onEnable(): void {
-    this.listen(this.node.parent!, 'resize', () => this.list?.renderAll())
+    this.listen(this.part('List'), 'resize', () => this.list?.updateLayout())
   }
 
   draw(): void {
@@ -33,12 +31,7 @@ export class TalentTab extends UIBase {
   private fill(): Layouter {
     const list = this.getChildComponent('List', Layouter)
     const taps = { unlock: (id: string) => this.unlock(id), upgrade: (id: string) => this.upgrade(id) }
-    const draw = (card: Node, i: number) => {
-      const talents = gb.memory.getJunshiTalents()
-      card.h = Math.min(TALLEST, (this.node.parent!.h - TAKEN) / talents.length - GAP)
-      card.get(TalentCard)!.draw(talents[i]!, i, taps)
-    }
-    list.init({ onRender: draw })
+    list.init({ onRender: (card, i) => card.get(TalentCard)!.draw(gb.memory.getJunshiTalents()[i]!, i, taps) })
     return list
   }
 

@@ -1,6 +1,6 @@
 import { TalentCard } from '#advisor/TalentCard'
 import { TalentTab } from '#advisor/TalentTab'
-import { Layout, Widget } from '#engine'
+import { at, Layout, Widget } from '#engine'
 import { MultiStateNode } from '#framework/display/MultiStateNode'
 import { KvLayout } from '#framework/layout/KvLayout'
 import { Layouter } from '#framework/lists/Layouter'
@@ -10,14 +10,14 @@ const icons = [0, 1].map(nth => `Textures/Home/Junshi/talent_${nth}`)
 
 const TEXTS = 524 // width
 
-/** What each of its levels does, below its name. It is as high as there is room. */
+/** What each of its levels does, below its name. */
 const Talent = () => (
-  <sprite name="Talent" w={706} h={304} frame="Textures/UI/panel/night" slice={20}>
+  <sprite name="Talent" w={706} h={304} frame="Textures/Home/Junshi/tips" slice={26}>
     <TalentCard />
     <sprite x={-266} w={150} frame="Textures/UI/panel/shade" slice={20} color="#5A4690">
-      <Widget top={12} bottom={12} />
+      <Widget top={15} bottom={15} />
     </sprite>
-    <sprite x={-266} y={46} w={210} h={210} frame="Textures/UI/shine/halo" color="#FFE9A0" alpha={110} />
+    <sprite x={-266} y={46} w={150} h={150} frame="Textures/UI/shine/halo" color="#FFE9A0" alpha={110} />
     <sprite name="Icon" x={-266} y={46} w={132} h={132}>
       <MultiStateNode stateFrames={icons} />
     </sprite>
@@ -30,6 +30,7 @@ const Talent = () => (
       <KvLayout type="column" beginWeight={0} endWeight={0} />
       <node w={TEXTS} h={38}>
         <rich x={10 - TEXTS / 2} anchorX={0} font="title" size={33} />
+        <sprite y={-18} w={TEXTS} h={3} frame="Textures/UI/panel/white" color="#6B5894" />
       </node>
       <sprite w={TEXTS} h={23} frame="Textures/UI/panel/white">
         <rich x={10 - TEXTS / 2} anchorX={0} size={24} lineHeight={24} />
@@ -41,8 +42,9 @@ const Talent = () => (
 export const Talents = () => (
   <node name="Talent">
     <TalentTab />
-    <node name="List" anchorY={1} y={-574}>
-      <Layout type="column" gapY={8} resize="node" />
+    <node name="List" w={706} h={628}>
+      <Widget target={at('../..')} top={574} bottom={138} />
+      <Layout type="column" gapY={8} resize="children" />
       <Layouter />
       <Talent />
     </node>
