@@ -101,7 +101,7 @@ export default (
           <LevelRoad />
           <node name="Tiles">
             {[0, 1, 2].map(i => (
-              <Backdrop y={down(ROAD * i)} anchorY={1} h={ROAD + 1} strip={226} frame="Textures/Home/Bg/road" />
+              <Backdrop y={down(ROAD * i)} anchorY={1} h={ROAD + 1} strip={218} frame="Textures/Home/Bg/road" />
             ))}
           </node>
           <Progress />
