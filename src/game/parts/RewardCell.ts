@@ -103,8 +103,7 @@ export class RewardCell extends UIBase {
 
   setAmountOrName(reward: RewardEntry): void {
     const { text, color } = rewardText(reward)
-    const half = text.length > LONG ? Math.ceil(text.length / 2) : 0
-    this.amount.text = half ? `${text.slice(0, half)}\n${text.slice(half)}` : text
+    this.amount.text = text.length > LONG ? `${text.slice(0, -2)}\n${text.slice(-2)}` : text
     this.amount.color = color
     this.amount.alignX = /^\d/.test(text) ? this.numberAlign : 'center'
     const { type, grade = 0 } = reward.data ?? {}

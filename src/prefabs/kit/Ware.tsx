@@ -39,7 +39,7 @@ export const Ware = ({ currency, soldId, ...place }: NodeAttrs & { currency: str
       <MultiStateNode stateFrames={ribbons} />
       <IncomeTag />
     </Corner>
-    <Corner name="Forever" w={88} id="zzsd_corner_forever" />
+    <Corner name="Forever" w={102} id="zzsd_corner_forever" />
     <sprite name="Price" y={-72} w={152} h={58} frame="Textures/UI/button/gold_small" slice={22}>
       <node y={3}>
         <IconText icon={at('Icon')} label={at('Label')} room={132} />
@@ -55,7 +55,7 @@ export const Ware = ({ currency, soldId, ...place }: NodeAttrs & { currency: str
       <Heading
         name="Label"
         y={-74}
-        w={W - 20}
+        w={150}
         h={58}
         size={23}
         lineHeight={27}

@@ -39,7 +39,7 @@ export default (
     <Heading
       name="Amount"
       x={SIZE / 2 - 5}
-      y={2 - SIZE / 2}
+      y={5 - SIZE / 2}
       w={SIZE - 10}
       h={56}
       anchorX={1}

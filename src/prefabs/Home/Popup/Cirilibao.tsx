@@ -48,9 +48,9 @@ export default (
         <Heading name="Label" y={-104} on="bare" size={28} color="#7A3A2E" id="crlb_dlg_reward_1" />
       </node>
     </node>
-    <Button name="Ok" meaning="jade" y={down(778)} {...BUTTON} id="crlb_dlg_btn_ok" />
-    <Button name="Get" y={down(778)} {...BUTTON} id="crlb_dlg_btn_get" />
-    <node name="Subscribe" active={false} y={down(868)}>
+    <Button name="Ok" meaning="jade" y={down(790)} {...BUTTON} id="crlb_dlg_btn_ok" />
+    <Button name="Get" y={down(790)} {...BUTTON} id="crlb_dlg_btn_get" />
+    <node name="Subscribe" active={false} y={down(874)}>
       <CheckBox name="Toggle" x={-116} on />
       <Heading name="Label" x={26} size={30} on="bare" color="#7A3A2E" id="crlb_dlg_sub" />
     </node>
