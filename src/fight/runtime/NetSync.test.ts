@@ -26,7 +26,7 @@ class Drummer extends NetSyncEntity {
   override onRenderFrame(): void {}
   private note(hook: string): void {
     heard.push(`${this.arguments.id} ${hook}`)
-    const act = this.arguments[hook] as ((me: Drummer) => void) | undefined
+    const act = (this.arguments as Record<string, unknown>)[hook] as ((me: Drummer) => void) | undefined
     act?.(this)
   }
 }

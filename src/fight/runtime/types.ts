@@ -32,7 +32,7 @@ export interface StartAttribute {
 
 /**
  * How an entity is spawned. It keeps this record for life, and a hero's record is the one in the set-up:
- * what the fight changes here, the next level and the saved fight see.
+ * what the fight changes here, the next level and the saved fight see. What a class reads besides, it says beside itself.
  */
 export interface EntityArgs {
   entityName?: EntityKey // set by `spawnEntity`
@@ -90,31 +90,6 @@ export interface EntityArgs {
   items?: RewardEntry[]
   mowang?: boolean // the demon king
   info?: Record<string, any> // the maze's record of this unit
-
-  // projectiles, areas and skill objects; their classes say which they read
-  skill?: number[] // numbers of the owner's skill
-  attr?: number[]
-  attackTypes?: TargetType[]
-  targetTypes?: TargetType[]
-  duration?: number
-  multiple?: number
-  targetPos?: Vec3
-  dir?: Vec3 // the aim along which it flies
-  target?: NetSyncEntity | null
-  bulletAttackType?: AttackType
-  fightCalcParam?: unknown
-  ignoreY?: boolean
-  group?: unknown
-  expRadius?: number
-  inAnim?: string
-  outAnim?: string
-  rot?: Vec3
-  inner?: number
-  outter?: number // spelt so everywhere
-  force?: number
-  bullet?: NetSyncEntity
-  damage?: number
-  [more: string]: unknown
 }
 
 /** One asset to have in the pool before the fight. */

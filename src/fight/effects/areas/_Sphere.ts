@@ -5,6 +5,15 @@ import { CollisionHelper } from '#fight/runtime/combat/CollisionHelper'
 import { EntityType } from '#fight/runtime/enums'
 import { _Projectile } from '../bullets/_Projectile'
 
+declare module '#fight/runtime/types' {
+  interface EntityArgs {
+    interval?: number // ms between ticks
+    affectOnce?: boolean
+    affectAlly?: boolean
+    shareEntity?: string // of whom it has taken over from: it counts as that one
+  }
+}
+
 /**
  * A piece of ground, or a wave that runs over it: again and again it works on all who stand in it, until its time is up.
  * The rules may hold everybody, but not this clock.
@@ -21,7 +30,7 @@ export class _Sphere extends _Projectile {
   override interpretArgs(): void {
     super.interpretArgs()
     const { interval, affectOnce, affectAlly } = this.arguments
-    this.interval = (interval as number | undefined) ?? 0
+    this.interval = interval ?? 0
     this.affectOnce = !!affectOnce
     this.affectAlly = !!affectAlly
     this.damageElapse = this.nextDamageTime = this.interval // the first tick comes at once
@@ -52,7 +61,7 @@ export class _Sphere extends _Projectile {
   }
   /** Some take over from another, and count as that one. */
   private knows({ entityId, arguments: { shareEntity } }: _FighterBase): boolean {
-    return this.targets.includes(entityId) || this.targets.includes(shareEntity as string)
+    return this.targets.includes(entityId) || this.targets.includes(shareEntity ?? '')
   }
   protected get side(): EntityType.Enemy | EntityType.Player {
     return this.type === EntityType.EnemyBullet ? EntityType.Enemy : EntityType.Player

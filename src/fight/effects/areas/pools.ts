@@ -6,6 +6,12 @@ import { entities } from '#fight/runtime/Entity'
 import { type AttackType, BuffCategory, BuffType } from '#fight/runtime/enums'
 import { _Sphere } from './_Sphere'
 
+declare module '#fight/runtime/types' {
+  interface EntityArgs {
+    audioKey?: string
+  }
+}
+
 /** Bad ground: whoever stands in it suffers by himself, until he leaves. Two pools of one owner don't hurt twice. */
 export class PoisonArea extends _Sphere {
   override look = { place: [] }
@@ -15,7 +21,7 @@ export class PoisonArea extends _Sphere {
 
   override interpretArgs(): void {
     super.interpretArgs()
-    const audioKey = this.arguments['audioKey'] as string | undefined
+    const { audioKey } = this.arguments
     if (audioKey && this.owner) void this.sound.play(this.owner, audioKey)
   }
 

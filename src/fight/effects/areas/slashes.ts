@@ -9,6 +9,12 @@ import { random } from '#fight/runtime/random'
 import { kv } from '#framework/kv'
 import { _Sphere } from './_Sphere'
 
+declare module '#fight/runtime/types' {
+  interface EntityArgs {
+    skill5Attr?: number[] | null // of the pet
+  }
+}
+
 const LEAVES = 0.5 // s
 
 /** The wind of a blade runs on over the field, and strikes each in its way once. */
@@ -63,7 +69,7 @@ class YanLiangSlash extends Slash {
 class YeMoSlash extends YanLiangSlash {
   override damage(pet: _FighterBase | null, met: _FighterBase[]): void {
     if (!pet) return
-    const [least = 0] = (this.arguments['skill5Attr'] as number[] | undefined) ?? []
+    const [least = 0] = this.arguments.skill5Attr ?? []
     const delay = isCrowded({ type: this.side }, met) ? 0.3 : 0
     for (const fighter of met) {
       const push = HitParam.getParamByPos(fighter, this, HitParam.mediumForce)

@@ -4,12 +4,19 @@ import { hGridToMeter, hGridToSpeed } from '#fight/runtime/field/grid'
 import { EffectSimulationType } from '#game/constants/effects'
 import { _StraightLockBullet } from './_StraightLockBullet'
 
+declare module '#fight/runtime/types' {
+  interface EntityArgs {
+    size?: number
+    flyTime?: number // s
+  }
+}
+
 /** Her black moon. It flies to its place, opens a hole below and hangs there until this bursts. */
 class GuanYinpingBulletBlack extends _StraightLockBullet {
   private isOpen = false
 
   protected override showing() {
-    const size = this.arguments['size'] as number
+    const size = this.arguments.size!
     return { ...super.showing(), size, simulation: EffectSimulationType.ByFightSpeed }
   }
   override onVisualCreated(): void {

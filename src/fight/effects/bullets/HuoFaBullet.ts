@@ -6,6 +6,13 @@ import { AttackType, DamageTextType, DamageType } from '#fight/runtime/enums'
 import { burst } from '../play'
 import { _TracingBullet } from './_TracingBullet'
 
+declare module '#fight/runtime/types' {
+  interface EntityArgs {
+    certain?: boolean
+    certainAttr?: number[] | null
+  }
+}
+
 /** A meteor out of the sky. It hurts the strong more; when nobody is left below, it breaks on the ground. */
 class HuoFaBullet extends _TracingBullet {
   override look = { body: ['Object'], quick: ['GlowAB', 'Glow'] }
@@ -14,7 +21,7 @@ class HuoFaBullet extends _TracingBullet {
     const { owner, releaserAttribute, bulletAttackType, fightCalcParam, arguments: args } = this
     if (!target.isAlive() || !owner) return
     owner.doAttackByTarget(releaserAttribute, target, DamageType.Ranged, bulletAttackType, fightCalcParam)
-    if (target.isAlive() && args['certain']) this.hurtByLife(target, args['certainAttr'] as [number, number])
+    if (target.isAlive() && args.certain) this.hurtByLife(target, args.certainAttr as [number, number])
     owner.audioByKey('hit')
   }
   private hurtByLife(target: _FighterBase, [ofLife, ofAttack]: [number, number]): void {

@@ -6,6 +6,12 @@ import { isHeld } from '#fight/runtime/entity/motion'
 import { kv } from '#framework/kv'
 import { _Projectile } from './_Projectile'
 
+declare module '#fight/runtime/types' {
+  interface EntityArgs {
+    damageAtY?: boolean // it strikes where it meets the ground
+  }
+}
+
 const HEIGHT = 2.5 // m of the bend above the higher end
 const MIDDLE = 0.5
 const next: Vec3 = { x: 0, y: 0, z: 0 }

@@ -4,10 +4,38 @@ import { turnMs } from '#fight/runtime/clocks'
 import type { Attribute } from '#fight/runtime/combat/Attribute'
 import { fight } from '#fight/runtime/current'
 import { NetSyncEntity } from '#fight/runtime/entity/NetSyncEntity'
+import type { AttackType, TargetType } from '#fight/runtime/enums'
 import { kv } from '#framework/kv'
 import { EffectCycleType } from '#game/constants/effects'
 import type { _Effect } from '../_Effect'
 import { _EffectParam, type EffectSettings } from '../_EffectParam'
+
+declare module '#fight/runtime/types' {
+  interface EntityArgs {
+    skill?: number[] // numbers of the owner's skill
+    attr?: number[]
+    attackTypes?: TargetType[]
+    targetTypes?: TargetType[]
+    duration?: number
+    multiple?: number
+    targetPos?: Vec3
+    dir?: Vec3 // the aim along which it flies
+    target?: NetSyncEntity | null
+    bulletAttackType?: AttackType
+    fightCalcParam?: unknown
+    ignoreY?: boolean
+    group?: unknown
+    expRadius?: number
+    inAnim?: string
+    outAnim?: string
+    rot?: Vec3
+    inner?: number
+    outter?: number // spelt so everywhere
+    force?: number
+    bullet?: NetSyncEntity
+    damage?: number
+  }
+}
 
 /** Nodes of its prefab, by name. */
 export interface Look {

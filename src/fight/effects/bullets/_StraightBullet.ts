@@ -7,6 +7,12 @@ import { kv } from '#framework/kv'
 import { _Projectile } from './_Projectile'
 import { firstHit } from './firstHit'
 
+declare module '#fight/runtime/types' {
+  interface EntityArgs {
+    penetrate?: boolean
+  }
+}
+
 export const AHEAD: Vec3 = { x: 0, y: 0, z: -1 }
 
 /** Flies one way at one speed until it strikes somebody, or its time is up. A penetrating one strikes each once. */
@@ -23,9 +29,9 @@ export class _StraightBullet extends _Projectile {
   override interpretArgs(): void {
     super.interpretArgs()
     const args = this.arguments
-    this.dir = (args['dir'] as Vec3 | undefined) ?? this.dir // who follows somebody finds its own way
+    this.dir = args.dir ?? this.dir // who follows somebody finds its own way
     this.moveDir = kv.util.localToWorld(AHEAD, this.dir)
-    this.penetrate = !!args['penetrate']
+    this.penetrate = !!args.penetrate
     this.ignoreY = args.ignoreY ?? true
     this.bulletAttackType = args.bulletAttackType ?? AttackType.Normal
     this.fightCalcParam = args.fightCalcParam as FightCalcParam | undefined

@@ -1,8 +1,17 @@
 import type { Vec3 } from '#engine'
 import type { _FighterBase } from '#fight/fighters/_FighterBase'
+import type { NetSyncEntity } from '#fight/runtime/entity/NetSyncEntity'
 import { kv } from '#framework/kv'
 import { _StraightBullet, AHEAD } from './_StraightBullet'
 import { meets } from './firstHit'
+
+declare module '#fight/runtime/types' {
+  interface EntityArgs {
+    tracingTarget?: NetSyncEntity | null
+    continueMoving?: boolean
+    targetPosType?: number
+  }
+}
 
 /**
  * Follows somebody and strikes nobody else. When he is gone it is gone, too, or flies on to where he was last: then it
@@ -17,9 +26,9 @@ export class _TracingBullet extends _StraightBullet {
   override interpretArgs(): void {
     super.interpretArgs()
     const args = this.arguments
-    this.tracingTarget = (args['tracingTarget'] as _FighterBase | undefined) ?? null
-    this.continueMoving = !!args['continueMoving']
-    this.targetPosType = args['targetPosType'] ? 1 : 0
+    this.tracingTarget = (args.tracingTarget as _FighterBase | undefined) ?? null
+    this.continueMoving = !!args.continueMoving
+    this.targetPosType = args.targetPosType ? 1 : 0
     this.recordLastTargetPos()
     this.calculateDir()
   }

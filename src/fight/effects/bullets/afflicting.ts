@@ -13,6 +13,13 @@ import { burst } from '../play'
 import { _StraightBullet } from './_StraightBullet'
 import { lasting, layers } from './afflictions'
 
+declare module '#fight/runtime/types' {
+  interface EntityArgs {
+    nonPoison?: boolean
+    relic?: string | null
+  }
+}
+
 /** Leaves something behind in whom it strikes. */
 abstract class Afflicting extends _StraightBullet {
   protected get skill(): number[] {
@@ -34,7 +41,7 @@ abstract class Afflicting extends _StraightBullet {
 class DuZhiZhuBullet extends Afflicting {
   override look = { quick: ['Glow', 'GlowAdd'] }
   protected afflict(target: _FighterBase, owner: _FighterBase): void {
-    if (!fight.mode.idle && !this.arguments['nonPoison'])
+    if (!fight.mode.idle && !this.arguments.nonPoison)
       target.poison(layers(owner, BuffType.Poison, this.skill, AttackType.Normal))
   }
 }
@@ -51,7 +58,7 @@ class LeiShenBullet extends Afflicting {
 class XiahouYuanBullet extends Afflicting {
   override look = { body: ['Bullet'], quick: ['Trail-High'], late: true }
   protected afflict(target: _FighterBase, owner: _FighterBase): void {
-    const relic = this.arguments['relic'] as string | null | undefined
+    const { relic } = this.arguments
     const poison = relic ? (gb.Database.relic.getAttr(relic) as number[]) : null
     if (poison) target.poison(layers(owner, BuffType.Poison, poison, AttackType.Relic))
     if (this.bulletAttackType !== AttackType.Normal) return

@@ -11,6 +11,12 @@ import { burst } from '../play'
 import type { Look } from './_Projectile'
 import { _StraightBullet } from './_StraightBullet'
 
+declare module '#fight/runtime/types' {
+  interface EntityArgs {
+    expSize?: number // grid units
+  }
+}
+
 interface Kind extends Look {
   exp: string // its burst
   slows?: boolean // by the numbers of its skill
@@ -65,7 +71,7 @@ class NaJiaSmallBall extends Falling {
   override checkTargets(): void {}
   override hitGround(): void {
     const { owner, arguments: args, releaserAttribute } = this
-    const circle = { ...args.targetPos!, y: 0, radius: hGridToMeter(args['expSize'] as number) }
+    const circle = { ...args.targetPos!, y: 0, radius: hGridToMeter(args.expSize!) }
     this.strew('Fight/Effects/Monster/NaJia/NaJiaSmallBallExp', 2 * circle.radius)
     fight.presentation.showSphere(circle, circle.radius, 1)
     void this.kill()

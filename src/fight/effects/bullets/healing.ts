@@ -12,6 +12,12 @@ import { _StraightLockBullet } from './_StraightLockBullet'
 import { _TracingBullet } from './_TracingBullet'
 import { lasting } from './afflictions'
 
+declare module '#fight/runtime/types' {
+  interface EntityArgs {
+    targetAttr?: Attribute
+  }
+}
+
 // What flies to a friend and does him good, if he is still there.
 
 function heal({ owner, target }: _Projectile, type: AttackType, sound: string, limit: number, multiple = 1): boolean {
@@ -62,7 +68,7 @@ class DiYuQuanBullet extends _TracingBullet {
   override look = { quick: ['Ring', 'Shine', 'Glow', 'Smoke'] }
   override damage(target: _FighterBase): void {
     if (!target.isAlive()) return
-    const { maxHp } = this.arguments['targetAttr'] as Attribute
+    const { maxHp } = this.arguments.targetAttr!
     target.heal(FightCalc.healByValue(maxHp * this.arguments.skill![0]!, target))
     void kv.audio.playEffect('Audio/Fight/heal_loop_01')
   }

@@ -13,6 +13,12 @@ import { _ParabolicBullet } from './_ParabolicBullet'
 import type { Look } from './_Projectile'
 import { layers } from './afflictions'
 
+declare module '#fight/runtime/types' {
+  interface EntityArgs {
+    skill2?: number[] | null // of the pet's second skill
+  }
+}
+
 /** Weak phones do without. */
 function splash({ x, z }: _ParabolicBullet, size: number): void {
   if (kv.config.performance !== Performance.Low)
@@ -50,7 +56,7 @@ class XianRenZhangBullet extends _ParabolicBullet {
     const { Pet } = AttackType
     const pet = owner as unknown as _PetBase // it names its targets first
     pet.doRangeAttack(struck, releaserAttribute, Pet, DamageType.Ranged, this, HitParam.lowForce, { multiple })
-    const again = (args['skill2'] as number[] | null | undefined)?.[0] ?? 1
+    const again = args.skill2?.[0] ?? 1
     for (const target of struck) {
       if (!target.isAlive()) continue
       const poison = layers(owner, BuffType.Poison, args.skill!.slice(5), Pet)

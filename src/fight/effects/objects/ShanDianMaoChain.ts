@@ -7,34 +7,43 @@ import { fight } from '#fight/runtime/current'
 import { entities } from '#fight/runtime/Entity'
 import { AttackType, DamageType } from '#fight/runtime/enums'
 import { hGridToMeter } from '#fight/runtime/field/grid'
+import type { EntityArgs } from '#fight/runtime/types'
 import { kv } from '#framework/kv'
 import { _SkillObject } from './_SkillObject'
 
+declare module '#fight/runtime/types' {
+  interface EntityArgs {
+    toTarget?: _FighterBase
+    targets?: string[] // ids of all whom it has struck
+    fromPos?: Vec3
+    currentTime?: number // leaps, with this one
+    maxTime?: number
+    hitPrefab?: string
+    attr2?: number[] | null // `attr` is of the pet's first skill, these are of the others
+    attr3?: number[]
+  }
+}
+
 const FADES = 0.5 // s
 
-interface Leap {
-  toTarget: _FighterBase
-  targets: string[] // ids of all whom it has struck
-  fromPos: Vec3
-  currentTime: number // leaps, with this one
-  maxTime: number
-  hitPrefab: string
-  attr: number[] // of the first skill of the pet
-  attr2: number[] | null // and of the others
-  attr3: number[]
-}
+type Leap = Required<
+  Pick<
+    EntityArgs,
+    'toTarget' | 'targets' | 'fromPos' | 'currentTime' | 'maxTime' | 'hitPrefab' | 'attr' | 'attr2' | 'attr3'
+  >
+>
 
 /** Lightning on its way from one to the next. It strikes at once, each time weaker, and leaps on a moment later. */
 class ShanDianMaoChain extends _SkillObject {
   private toPos: Vec3 = { x: 0, y: 0, z: 0 }
   private get leap(): Leap {
-    return this.arguments as unknown as Leap
+    return this.arguments as Leap
   }
 
   override interpretArgs(): void {
     super.interpretArgs()
     const { toTarget, targets } = this.leap
-    this.arguments['targets'] = [...targets, toTarget.entityId]
+    this.arguments.targets = [...targets, toTarget.entityId]
     this.toPos = toTarget.getCenter()
     this.damage(toTarget)
   }

@@ -7,13 +7,19 @@ import { between } from '#fight/runtime/random'
 import { burst } from '../play'
 import { _SkillObject } from './_SkillObject'
 
+declare module '#fight/runtime/types' {
+  interface EntityArgs {
+    damageDuration?: number // ms
+  }
+}
+
 const EFFECTS = 'Fight/Effects/Hero/SiMaYi/SiMaYiRelic'
 const FROM = 20 // m
 
 /** A sword out of the sky. It is for one alone. */
 class SiMaYiSword extends _SkillObject {
   private get falls(): number {
-    return this.arguments['damageDuration'] as number
+    return this.arguments.damageDuration!
   }
   protected override showing() {
     return { ...super.showing(), positionNodes: [], scaleNodes: ['Container'], stopAnimation: 'simayi_sword_out' }

@@ -5,6 +5,13 @@ import { AttackType, DamageType } from '#fight/runtime/enums'
 import { EffectSimulationType } from '#game/constants/effects'
 import { _SkillObject } from './_SkillObject'
 
+declare module '#fight/runtime/types' {
+  interface EntityArgs {
+    introDuration?: number // ms
+    totalDuration?: number
+  }
+}
+
 const HEIGHT = 7.5 // m
 
 /** A storm that grows, then walks up the lane and hurts all whom it catches, again and again. */

@@ -8,6 +8,12 @@ import { EffectSimulationType } from '#game/constants/effects'
 import { burst } from '../play'
 import { _SkillObject } from './_SkillObject'
 
+declare module '#fight/runtime/types' {
+  interface EntityArgs {
+    centerRadius?: number // grid units
+  }
+}
+
 const EFFECTS = 'Fight/Effects/Hero/ZhuGeLiang/'
 const FALLS = 1000 // ms
 const FROM = { y: 50, z: 17.5 } // m from where it lands
@@ -21,7 +27,7 @@ class ZhuGeLiangStone extends _SkillObject {
   }
   /** How wide it glows. */
   private core(): number {
-    return 2 * hGridToMeter(this.arguments['centerRadius'] as number)
+    return 2 * hGridToMeter(this.arguments.centerRadius!)
   }
 
   override onVisualCreated(): void {

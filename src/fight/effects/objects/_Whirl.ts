@@ -8,6 +8,12 @@ import { AttackType, DamageType } from '#fight/runtime/enums'
 import { EffectSimulationType } from '#game/constants/effects'
 import { _SkillObject } from './_SkillObject'
 
+declare module '#fight/runtime/types' {
+  interface EntityArgs {
+    startAngle?: number // degrees
+  }
+}
+
 const FADES = 1000 // ms
 
 /** Circles around a place, and hurts each whom it touches once a round. */
@@ -22,7 +28,7 @@ export abstract class _Whirl extends _SkillObject {
   }
   override interpretArgs(): void {
     super.interpretArgs()
-    this.bearing = this.arguments['startAngle'] as number
+    this.bearing = this.arguments.startAngle!
   }
 
   protected circle(centre: Pick<Vec3, 'x' | 'z'>, step: number, radius: number): void {

@@ -9,6 +9,12 @@ import { Performance } from '#framework/config/Types'
 import { kv } from '#framework/kv'
 import { Melee } from './melee'
 
+declare module '#fight/runtime/types' {
+  interface EntityArgs {
+    to?: Vec3 // where it lands
+  }
+}
+
 enum State {
   Waiting = 0, // inside the large one
   Flying = 1,
@@ -35,7 +41,7 @@ export class MoGuXiao extends Melee {
     }
     this.invincible = true
     const from = { x: this.x, y: this.y, z: this.z }
-    const to = args['to'] as Vec3
+    const to = args.to!
     this.curve = new BezierCurve(from, { x: (from.x + to.x) / 2, y: BEND, z: (from.z + to.z) / 2 }, to)
   }
   override onVisualCreated(): void {

@@ -78,7 +78,7 @@ export function interpretHeroDetail(
       angle,
       scale: body.scale * row.scale,
       preload: model.need(modelId)[preload] ?? [],
-    } satisfies EntityArgs)
+    } satisfies Partial<SetupHero>)
     Object.assign(hero.attribute, baseStats(id, known))
     if (later.includes(id)) continue
     joinModels(needs.models, hero.preload, multiplier)
