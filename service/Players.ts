@@ -44,13 +44,11 @@ export class Players {
     }
   }
 
-  hasChanged(player: Player): boolean {
-    return JSON.stringify(player) !== this.texts.get(player)
-  }
-
-  async store(player: Player): Promise<void> {
-    const text = JSON.stringify(player)
-    if (text !== this.texts.get(player)) await this.files.write(nameOf(player.info.player_id), text)
+  /** `note` adds to a record that has changed. */
+  async store(player: Player, note = () => {}): Promise<void> {
+    if (JSON.stringify(player) === this.texts.get(player)) return
+    note()
+    await this.files.write(nameOf(player.info.player_id), JSON.stringify(player))
   }
 
   /** The player that an account opens. */

@@ -84,8 +84,7 @@ export class Service {
     renew(call)
     const answer = row.does(call, ask) ?? { info: call.changes }
     renew(call)
-    if (callId && this.players.hasChanged(player)) remember(player, callId, call, answer)
-    await this.players.store(player)
+    await this.players.store(player, () => remember(player, callId, call, answer))
     this.standings.tell(player)
 
     for (const [key, text] of Object.entries(texts(player.info))) if (text !== before[key]) channel.untold.add(key)

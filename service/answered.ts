@@ -2,7 +2,7 @@ import type { ServerReply } from '#shared/commands'
 import type { Call } from './Call'
 import type { Player } from './Player'
 
-const KEPT = 20 // more than a client can be waiting for
+const KEPT = 12 // more than a client can be waiting for
 
 /** An answer that the client may have lost. It stands in the player's file since the very step in which the deed was done. */
 export interface Answered {
@@ -15,6 +15,7 @@ export interface Answered {
  * Refusals aren't kept, nor what only reads: they have changed nothing, so that the same call may be looked at afresh.
  */
 export function remember({ srv }: Player, id: string, { changes, code }: Call, answer: object): void {
+  if (!id) return
   const data = answer === changes ? null : 'info' in answer ? { ...answer, info: null } : answer
   srv.answers = [...srv.answers, { id, code, data }].slice(-KEPT)
 }

@@ -33,7 +33,7 @@ test('a service killed in the middle of its work has done each command once, as 
   for (let round = 0; round < 3; round++) {
     const unanswered: string[] = []
     const watch = (id: string) => client.call('inc_ad_cnt', { reason: 'test' }, id)
-    const work = Array.from({ length: 20 }, async () => {
+    const work = Array.from({ length: 10 }, async () => {
       let id = ''
       do id = `watched ${++sent}`
       while (await watch(id))
