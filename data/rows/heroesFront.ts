@@ -12,7 +12,7 @@ export default heroes('front', {
     from: '初始英雄',
     grade: 0,
     own: skill([4], n => `老当益壮：每攻击${n}次，必有一次暴击`),
-    ult: skill([12, 120, 3, 3], (_r, _a, _p, x) => `铁鞭横扫：扫过前方敌人，造成${percent(x)}伤害并击退`),
+    ult: skill([12, 120, 3, 2.5], (_r, _a, _p, x) => `铁鞭横扫：扫过前方敌人，造成${percent(x)}伤害并击退`),
     relic: { icon: 'rod', name: '铁脊鞭', attr: [4, 3, 2], desc: '黄盖每攻击 4 次<br/>震一次地，<br/>击退身边敌人' },
     sounds: { atk: 'slash', relic: 'smash', ult: 'boom' },
   },

@@ -83,5 +83,5 @@ test('his ultimate sweeps only what is before him', () => {
   ]
   const enemies = places.map(([x, z]) => stand(Enemy, { x, z }))
   hero.doSkillAttack2()
-  expect(enemies.map(enemy => enemy.attribute.hp)).toEqual([700, 700, 1000, 1000, 1000])
+  expect(enemies.map(enemy => enemy.attribute.hp)).toEqual([750, 750, 1000, 1000, 1000])
 })
