@@ -18,6 +18,7 @@ const days: Reward[][] = [
 
 /** What its button opens; ids of the game's own. */
 type Achievement = [
+  id: string,
   name: string,
   type: string,
   require: number,
@@ -25,32 +26,32 @@ type Achievement = [
   unlock?: [chapter: number, wave: number],
 ]
 const achievements: Achievement[] = [
-  ['主公达到5级', '1', 5, reward('diamond', 20)],
-  ['主公达到10级', '1', 10, reward('diamond', 30)],
-  ['主公达到20级', '1', 20, reward('diamond', 50)],
-  ['拥有5名英雄', '2', 5, reward('diamond', 20)],
-  ['拥有10名英雄', '2', 10, reward('diamond', 50)],
-  ['一名英雄达到10级', '3', 10, reward('item', 1, '1002')],
-  ['通过第1章', '10', 1, reward('diamond', 30)],
-  ['通过第3章', '10', 3, reward('diamond', 50)],
-  ['通过第10章', '10', 10, reward('diamond', 100)],
-  ['主公技能达到5级', '4', 5, reward('skill', 5, '1')],
-  ['完成3次赏金试炼', '7', 3, reward('jingshi', 30), common.unlock_sjsl],
-  ['走到迷宫第3层', '8', 3, reward('jingshi', 50), common.unlock_mgtx],
-  ['竞技场赢10场', '11', 10, reward('diamond', 50), common.unlock_arena],
-  ['征战之路通过第20关', '18', 20, reward('diamond', 50), common.unlock_warpath],
-  ['拥有5只灵宠', '19', 5, reward('diamond', 50), common.unlock_pet],
+  ['1', '主公达到5级', '1', 5, reward('diamond', 20)],
+  ['2', '主公达到10级', '1', 10, reward('diamond', 30)],
+  ['3', '主公达到20级', '1', 20, reward('diamond', 50)],
+  ['4', '拥有5名英雄', '2', 5, reward('diamond', 20)],
+  ['5', '拥有10名英雄', '2', 10, reward('diamond', 50)],
+  ['6', '一名英雄达到10级', '3', 10, reward('item', 1, '1002')],
+  ['7', '通过第1章', '10', 1, reward('diamond', 30)],
+  ['8', '通过第3章', '10', 3, reward('diamond', 50)],
+  ['9', '通过第10章', '10', 10, reward('diamond', 100)],
+  ['10', '主公技能达到5级', '4', 5, reward('skill', 5, '1')],
+  ['11', '完成3次赏金试炼', '7', 3, reward('jingshi', 30), common.unlock_sjsl],
+  ['12', '走到迷宫第3层', '8', 3, reward('jingshi', 50), common.unlock_mgtx],
+  ['13', '竞技场赢10场', '11', 10, reward('diamond', 50), common.unlock_arena],
+  ['14', '征战之路通过第20关', '18', 20, reward('diamond', 50), common.unlock_warpath],
+  ['15', '拥有5只灵宠', '19', 5, reward('diamond', 50), common.unlock_pet],
 ]
 
-const first: [desc: string, type: number, require: number, reward: Reward][] = [
-  ['挑战关卡2次', 1, 2, reward('gold', 200)],
-  ['把英雄升级1次', 11, 1, reward('diamond', 20)],
-  ['击倒100个怪物', 4, 100, reward('gold', 300)],
-  ['放出10次必杀', 5, 10, reward('diamond', 20)],
-  ['领取挂机奖励2次', 12, 2, reward('gold', 300)],
-  ['通过20波', 9, 20, reward('item', 1, '1001')],
-  ['使用10次主公技能', 6, 10, reward('skill', 3, '1')],
-  ['打开宝箱3次', 10, 3, reward('diamond', 40)],
+const first: [id: string, desc: string, type: number, require: number, reward: Reward][] = [
+  ['1', '挑战关卡2次', 1, 2, reward('gold', 200)],
+  ['2', '把英雄升级1次', 11, 1, reward('diamond', 20)],
+  ['3', '击倒100个怪物', 4, 100, reward('gold', 300)],
+  ['4', '放出10次必杀', 5, 10, reward('diamond', 20)],
+  ['5', '领取挂机奖励2次', 12, 2, reward('gold', 300)],
+  ['6', '通过20波', 9, 20, reward('item', 1, '1001')],
+  ['7', '使用10次主公技能', 6, 10, reward('skill', 3, '1')],
+  ['8', '打开宝箱3次', 10, 3, reward('diamond', 40)],
 ]
 
 const activities: [id: Row<'activity_all'>['id'], name: string, desc: string, icons: number[]][] = [
@@ -78,8 +79,8 @@ export default {
     has_enter_cnt: id === 'arena' || id === 'mgtx' ? 0 : 1, // there a fight or a step costs, not the visit
     unlock_chapter: common[`unlock_${id}`][0],
   })),
-  achievement: achievements.map(([name_cn, type, require, granted, [unlock_chapter, unlock_wave] = [1, 0]], i) => ({
-    id: `${i + 1}`,
+  achievement: achievements.map(([id, name_cn, type, require, granted, [unlock_chapter, unlock_wave] = [1, 0]]) => ({
+    id,
     name_cn,
     reward: granted,
     unlock_chapter,
@@ -87,15 +88,15 @@ export default {
     type,
     require,
   })),
-  newbie_achieve: first.map(([desc_cn, type, require, granted], i) => ({
-    id: `${i + 1}`,
+  newbie_achieve: first.map(([id, desc_cn, type, require, granted]) => ({
+    id,
     desc_cn,
     reward: granted,
     require,
     type,
   })),
-  invite_reward: [1, 3, 5, 10].map((need_friend, i) => ({
-    id: `${i + 1}`,
+  invite_reward: Object.entries({ 1: 1, 2: 3, 3: 5, 4: 10 }).map(([id, need_friend]) => ({
+    id,
     need_friend,
     reward: reward('diamond', 50 * need_friend),
   })),

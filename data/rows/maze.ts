@@ -20,8 +20,8 @@ export default {
     y: name === 'boss' ? 6 : 38,
   })),
   // one for each sky
-  maze_tile: ['grass', 'maple', 'moon', 'bamboo'].map((name, i) => ({
-    id: `${i + 1}`,
+  maze_tile: Object.entries({ 1: 'grass', 2: 'maple', 3: 'moon', 4: 'bamboo' }).map(([id, name]) => ({
+    id,
     image: `Textures/Home/Maze/Tile/${name}`,
     event_polygon: stone,
     fence_polygon: stone,

@@ -7,6 +7,9 @@ type PetSkill = Row<'pet_skill'>
 type Skill = [attr: unknown[], shown: string, desc: string]
 
 interface Pet {
+  id: string // players' pets go by it
+  category: 1 | 2 | 3 | 4 // sun, water, leaf, moon
+  rarity: 1 | 2
   figure: string
   entity: Row<'pet'>['entity']
   name: string
@@ -21,9 +24,11 @@ const steady: Skill = [[0.05], '0', '全体英雄防御+{0}']
 
 const BEHIND_ALL = 3.5 // m: farther back the cards would hide it
 
-// four of each category: sun, water, moon, leaf; the last two of each are rarer
 const pets: Pet[] = [
   {
+    id: '1',
+    category: 1,
+    rarity: 1,
     figure: 'XiaoHuoLong',
     shows: ['Area/FireArea'],
     entity: 'xiaoHuoLong',
@@ -36,6 +41,9 @@ const pets: Pet[] = [
     sounds: { ult: 'fire', relic: 'fire' },
   },
   {
+    id: '2',
+    category: 1,
+    rarity: 1,
     figure: 'DiYuQuan',
     entity: 'diYuQuan',
     name: '看门犬',
@@ -47,6 +55,9 @@ const pets: Pet[] = [
     sounds: { atk: 'throw' },
   },
   {
+    id: '3',
+    category: 1,
+    rarity: 2,
     figure: 'YanMo',
     entity: 'yanMo',
     name: '炎魔',
@@ -58,6 +69,9 @@ const pets: Pet[] = [
     sounds: { ult: 'shield' },
   },
   {
+    id: '4',
+    category: 1,
+    rarity: 2,
     figure: 'HuoFa',
     entity: 'huoFa',
     name: '火法师',
@@ -69,6 +83,9 @@ const pets: Pet[] = [
     sounds: { ult: 'fire', hit: 'boom' },
   },
   {
+    id: '5',
+    category: 2,
+    rarity: 1,
     figure: 'MengMa',
     offset: BEHIND_ALL,
     shows: ['Hero/HuangYueYing/HuangYueyingShield'],
@@ -82,6 +99,9 @@ const pets: Pet[] = [
     sounds: { ult: 'shield' },
   },
   {
+    id: '6',
+    category: 2,
+    rarity: 1,
     figure: 'BingGuiHu',
     entity: 'bingGuiHu',
     name: '冰狐',
@@ -92,6 +112,9 @@ const pets: Pet[] = [
     ],
   },
   {
+    id: '7',
+    category: 2,
+    rarity: 2,
     figure: 'BingJingLing',
     offset: BEHIND_ALL,
     shows: ['Pet/MengMa/MengMaGlow'],
@@ -101,6 +124,9 @@ const pets: Pet[] = [
     sounds: { ult: 'ice' },
   },
   {
+    id: '8',
+    category: 2,
+    rarity: 2,
     figure: 'BingMo',
     shows: ['Pet/MengMa/MengMaGlow'],
     entity: 'bingMo',
@@ -113,6 +139,9 @@ const pets: Pet[] = [
     sounds: { ult: 'blizzard', ult1: 'ice' },
   },
   {
+    id: '9',
+    category: 4,
+    rarity: 1,
     figure: 'YeMo',
     offset: BEHIND_ALL,
     entity: 'yeMo',
@@ -125,6 +154,9 @@ const pets: Pet[] = [
     sounds: { ult: 'sweep' },
   },
   {
+    id: '10',
+    category: 4,
+    rarity: 1,
     figure: 'MoXie',
     shows: ['Pet/YeMo/YeMoGlow'],
     entity: 'moXie',
@@ -137,6 +169,9 @@ const pets: Pet[] = [
     sounds: { ult: 'curse' },
   },
   {
+    id: '11',
+    category: 4,
+    rarity: 2,
     figure: 'ShanDianMao',
     entity: 'shanDianMao',
     name: '闪电猫',
@@ -148,6 +183,9 @@ const pets: Pet[] = [
     sounds: { ult: 'thunder', ult1: 'thunder' },
   },
   {
+    id: '12',
+    category: 4,
+    rarity: 2,
     figure: 'SiShen',
     entity: 'siShen',
     name: '死神',
@@ -159,6 +197,9 @@ const pets: Pet[] = [
     sounds: { ult: 'slash' },
   },
   {
+    id: '13',
+    category: 3,
+    rarity: 1,
     figure: 'HuaXianZi',
     offset: BEHIND_ALL,
     entity: 'huaXianZi',
@@ -171,6 +212,9 @@ const pets: Pet[] = [
     sounds: { ult: 'heal' },
   },
   {
+    id: '14',
+    category: 3,
+    rarity: 1,
     figure: 'SenJingLing',
     entity: 'senJingLing',
     name: '森精灵',
@@ -181,6 +225,9 @@ const pets: Pet[] = [
     ],
   },
   {
+    id: '15',
+    category: 3,
+    rarity: 2,
     figure: 'XianRenZhang',
     shows: ['Pet/HuaXianZi/HuaXianZiGlow', 'Monster/DuZhiZhu/DuZhiZhuBullet', 'Area/PoisonArea'],
     entity: 'xianRenZhang',
@@ -193,6 +240,9 @@ const pets: Pet[] = [
     sounds: { atk: 'sting', ult: 'spit' },
   },
   {
+    id: '16',
+    category: 3,
+    rarity: 2,
     figure: 'TianShi',
     entity: 'tianShi',
     name: '小天使',
@@ -217,29 +267,27 @@ function petSkill(id: string, [attr, shown, desc_cn]: Skill, more: Partial<PetSk
   return { id, attr: attr as number[], attr_type, target_type: [1, 2], desc_cn, ...more }
 }
 
-const category = (i: number) => ([1, 2, 4, 3] as const)[Math.floor(i / 4)]!
-const rarity = (i: number) => (i % 4 < 2 ? 1 : 2)
 const fights = (p: Pet) => `${p.figure}_PetFight`
 const shown = ({ shows = [] }: Pet) => shows.map(path => `Fight/Effects/${path}`)
 
 export default {
-  pet: pets.map((p, i) => ({
-    id: `${i + 1}`,
+  pet: pets.map(p => ({
+    id: p.id,
     name_cn: p.name,
-    rarity: rarity(i),
-    category: category(i),
-    model: `pet_${i + 1}`,
+    rarity: p.rarity,
+    category: p.category,
+    model: `pet_${p.id}`,
     entity: p.entity,
-    skills: [`${i + 1}_1`, `side_${category(i)}`, `${i + 1}_3`, 'pets', `${i + 1}_5`],
+    skills: [`${p.id}_1`, `side_${p.category}`, `${p.id}_3`, 'pets', `${p.id}_5`],
     offset: p.offset ?? 5, // in front of foes there must be room for its breath
-    base_life: 60 * rarity(i),
-    base_attack: 3 * rarity(i),
-    base_defense: 0.5 * rarity(i),
-    base_crit: 0.2 * rarity(i),
+    base_life: 60 * p.rarity,
+    base_attack: 3 * p.rarity,
+    base_defense: 0.5 * p.rarity,
+    base_crit: 0.2 * p.rarity,
   })),
-  model: pets.map((p, i) =>
+  model: pets.map(p =>
     model(`Pet/${p.figure}`, {
-      id: `pet_${i + 1}`,
+      id: `pet_${p.id}`,
       prefab: figure(fights(p)),
       skills: [],
       audio: p.sounds ?? { ult: 'gong' },
@@ -251,9 +299,9 @@ export default {
     }),
   ),
   pet_skill: [
-    ...pets.flatMap((p, i) =>
+    ...pets.flatMap(p =>
       p.skills.map((skill, place) =>
-        petSkill(`${i + 1}_${2 * place + 1}`, skill, {
+        petSkill(`${p.id}_${2 * place + 1}`, skill, {
           preload: place ? [] : [...preloadOf(figure(fights(p)), `Pet/${p.figure}`), ...preloadNamed(shown(p))],
           ...(skill === steady && { passive_attr: { def: 1 } }),
         }),

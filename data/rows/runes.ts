@@ -30,22 +30,22 @@ const attributes: [id: string, name: string, image: string][] = [
 ]
 
 const WATER = '5' // the one that is a number and no share
-const runes: [name: string, grade: 0 | 1 | 2 | 3, image: string, ...attributes: string[]][] = [
-  ['青叶纹', 0, 'leaf', '12'],
-  ['弯月纹', 0, 'moon', '10'],
-  ['朝阳纹', 0, 'sun', '6'],
-  ['战鼓纹', 0, 'drum', '8'],
-  ['铜铃纹', 0, 'bell', '18', '24'],
-  ['莲花纹', 1, 'lotus', '3', '11'],
-  ['怒涛纹', 1, 'wave', WATER],
-  ['山岳纹', 1, 'mountain', '7', '2'],
-  ['旋风纹', 1, 'whirlwind', '19'],
-  ['苍鹰纹', 2, 'eagle', '15', '13'],
-  ['玄龟纹', 2, 'turtle', '17', '23'],
-  ['阴阳纹', 2, 'yinyang', '4', '16'],
-  ['烈焰纹', 2, 'flame', '22', '9'],
-  ['虎啸纹', 3, 'tiger', '20', '21', '1'],
-  ['游龙纹', 3, 'dragon', '14', '22', '25'],
+const runes: [id: string, name: string, grade: 0 | 1 | 2 | 3, image: string, ...attributes: string[]][] = [
+  ['1', '青叶纹', 0, 'leaf', '12'],
+  ['2', '弯月纹', 0, 'moon', '10'],
+  ['3', '朝阳纹', 0, 'sun', '6'],
+  ['4', '战鼓纹', 0, 'drum', '8'],
+  ['5', '铜铃纹', 0, 'bell', '18', '24'],
+  ['6', '莲花纹', 1, 'lotus', '3', '11'],
+  ['7', '怒涛纹', 1, 'wave', WATER],
+  ['8', '山岳纹', 1, 'mountain', '7', '2'],
+  ['9', '旋风纹', 1, 'whirlwind', '19'],
+  ['10', '苍鹰纹', 2, 'eagle', '15', '13'],
+  ['11', '玄龟纹', 2, 'turtle', '17', '23'],
+  ['12', '阴阳纹', 2, 'yinyang', '4', '16'],
+  ['13', '烈焰纹', 2, 'flame', '22', '9'],
+  ['14', '虎啸纹', 3, 'tiger', '20', '21', '1'],
+  ['15', '游龙纹', 3, 'dragon', '14', '22', '25'],
 ]
 
 const STARS = 5
@@ -53,18 +53,21 @@ const perStar = (attribute: string, grade: number) => (attribute === WATER ? 1 :
 
 export default {
   rune_attr: attributes.map(([id, name_cn, image]) => ({ id, name_cn, image })),
-  rune: runes.flatMap(([name_cn, grade, image, ...raised], i) =>
+  rune: runes.flatMap(([id, name_cn, grade, image, ...raised]) =>
     range(0, STARS).map(
       (star): Row<'rune'> => ({
-        id: `${i + 1}`,
+        id,
         star,
-        star_attrs: star ? raised.map(id => [id, star * perStar(id, grade)]) : [],
+        star_attrs: star ? raised.map(attribute => [attribute, star * perStar(attribute, grade)]) : [],
         up_star_xinghun: star < STARS ? 10 * (star + 1) * (grade + 1) : 0,
         ...(star === 0 && {
           name_cn,
           grade,
           image,
-          level_attrs: raised.map((id): [string, string] => [id, id === WATER ? '0.1*等级' : '0.005*等级']),
+          level_attrs: raised.map((attribute): [string, string] => [
+            attribute,
+            attribute === WATER ? '0.1*等级' : '0.005*等级',
+          ]),
         }),
       }),
     ),

@@ -6,24 +6,24 @@ import type { Portrait } from '../../../picture'
 
 const question = stroke('M-8 -8Q-7 -19 2 -18Q12 -16 9 -7Q6 -1 1 2V6M1 15V16', '#8E54DE', 7)
 
-/** By the names of their figures, in the order of their ids. What is tall needs a higher window. */
-const pets: [name: string, y?: number, half?: number][] = [
-  ['XiaoHuoLong'],
-  ['DiYuQuan'],
-  ['YanMo'],
-  ['HuoFa'],
-  ['MengMa'],
-  ['BingGuiHu'],
-  ['BingJingLing'],
-  ['BingMo'],
-  ['YeMo'],
-  ['MoXie'],
-  ['ShanDianMao'],
-  ['SiShen'],
-  ['HuaXianZi'],
-  ['SenJingLing'],
-  ['XianRenZhang'],
-  ['TianShi'],
+/** By their ids in the table. What is tall needs a higher window. */
+const pets: [id: string, figure: string, y?: number, half?: number][] = [
+  ['1', 'XiaoHuoLong'],
+  ['2', 'DiYuQuan'],
+  ['3', 'YanMo'],
+  ['4', 'HuoFa'],
+  ['5', 'MengMa'],
+  ['6', 'BingGuiHu'],
+  ['7', 'BingJingLing'],
+  ['8', 'BingMo'],
+  ['9', 'YeMo'],
+  ['10', 'MoXie'],
+  ['11', 'ShanDianMao'],
+  ['12', 'SiShen'],
+  ['13', 'HuaXianZi'],
+  ['14', 'SenJingLing'],
+  ['15', 'XianRenZhang'],
+  ['16', 'TianShi'],
 ]
 
 /** Fills the light part of a pet's card. */
@@ -43,5 +43,5 @@ const head = (name: string, y = 0.78, half = 0.56): Portrait => ({
 export default {
   // any pet
   random: icon(egg('#F4EEFF', '#C7B2F0', '#F4EEFF') + place(question, 31, 34, 1.05), 110, 3),
-  ...Object.fromEntries(pets.map((pet, i) => [i + 1, head(...pet)])),
+  ...Object.fromEntries(pets.map(([id, ...pet]) => [id, head(...pet)])),
 }
