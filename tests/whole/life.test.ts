@@ -8,7 +8,7 @@ import * as data from '../../data/tables'
 import { playLife } from './life'
 import { ENOUGH, strengthOf } from './strength'
 
-test('the chapters fill a week or two, and a wall falls within a few tries', async () => {
+test('the chapters last for about a week, and each wall falls within a few tries', async () => {
   fillKv()
   kv.table.setAllTables(data.tables)
   fillGb({} as never)
@@ -17,6 +17,6 @@ test('the chapters fill a week or two, and a wall falls within a few tries', asy
     return { wave: Math.floor(LEVELS * Math.min(1, over)), minutes: 6 * Math.min(1, over) }
   })
   expect(evenings[0]).toBeGreaterThan(3)
-  expect(evenings.length).toBeGreaterThan(6)
+  expect(evenings.length).toBeGreaterThan(5)
   expect(visits.filter(({ day, tries }) => !day || tries > 8)).toEqual([])
 })

@@ -33,7 +33,8 @@ export interface Visit {
 
 /** Lives until he has won all chapters, or so many days. */
 export async function playLife(kind: Kind, fight: Fight, days = 14, seed = 7) {
-  const { client, first, service, later } = await begin({ tables: undefined, random: seeded(seed) })
+  const settings = { tutorial: true }
+  const { client, first, service, later } = await begin({ tables: undefined, random: seeded(seed), settings })
   const visits: Visit[] = []
   const evenings: number[] = [] // chapters that are won by then
   let left = 0 // minutes of today
@@ -381,7 +382,11 @@ export async function playLife(kind: Kind, fight: Fight, days = 14, seed = 7) {
     return won
   }
 
-  await take('hero_upgrade', { id: '02', is_max: false }) // a guide leads there
+  // what the guides at home have everybody do: a present brings a fourth hero, and cards for another
+  await take('set_newbie_data', { step: 10, sub_step: 3, data: {} })
+  await take('get_level_rewards', { level: 1, hero_id: '' })
+  await take('hero_upgrade', { id: '02', is_max: false })
+  await fill()
   for (let day = 1; day <= days && !visits.find(({ chapter, day: won }) => chapter === CHAPTERS && won); day++) {
     await playDay(day)
     const won = visits.filter(each => each.day).length
