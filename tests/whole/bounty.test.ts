@@ -129,7 +129,7 @@ test('a video multiplies what was won, but not when nobody answers', async () =>
       command === 'sjsl_ad_get_multi' && !answers ? { code: 1, msg: '不行', data: null } : undefined
     await game.touch(view('BountySettleView/Content/Buttons/Video/Body'), 3)
     expect([game.seen().includes('120'), game.seen().includes('30')]).toEqual([answers, !answers])
-    await game.leave('Close/Button')
+    await game.leave(answers ? 'Close/Button' : undefined)
   }
 })
 

@@ -68,7 +68,10 @@ describe('an interrupted fight', () => {
   test('that is given up leaves its record at home', async () => {
     const game = await comeBack()
     const settle = { chapter: 1, wave: 7, exp: 0, add_exp: 0, new: true, rewards: [], rank: 50 }
-    const data = { info: { chapter: 1, wave: 7 }, settle }
+    const data = { info: {}, settle }
+    const player = (await game.service.players.find(gb.memory.playerId))!
+    player.info.wave = 7
+    await game.service.players.store(player)
     game.service.meddle = command => (command === 'fight_stage_back' ? { code: 0, msg: '', data } : undefined)
     await game.answer(CANCEL)
     expect(kv.ui.getShowingByNode(kv.ui.view)).toContain('SettleView')
