@@ -11,7 +11,7 @@ export interface Room {
 const taken: Room[] = []
 
 /** Where a text looks for a free place, in its own widths and heights: beside where it would like to be, then beyond. */
-const steps = [0, 1, 2, 3, 4].flatMap(far => [0, 1, -1].map(aside => [aside, far] as const))
+const steps = [0, 1, 2, 3, 4].flatMap(far => [0, 1, -1, 2, -2].map(aside => [aside, far] as const))
 
 /** Moves a text off the others and off the screen's edge. When all is full it stays where it is. */
 export function takeRoom(room: Room, direction: 1 | -1): void {
