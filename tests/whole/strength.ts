@@ -18,7 +18,7 @@ export function strengthOf(info: PlayerInfo): number {
   gb.memory.refresh(structuredClone(info), true)
   const pets = info.pet.pets.filter(({ pos }) => pos >= 0).map(pet => ({ ...pet, petStatus: {} }))
   const config = { relics: [], decision: 0 }
-  setFight({ type: FightType.barrier, config, logic: { getPets: () => pets }, speed: 1 } as unknown as Fight)
+  setFight({ type: FightType.barrier, mode: {}, config, logic: { getPets: () => pets }, speed: 1 } as unknown as Fight)
   const group = info.hero.groups[info.hero.cur_group]!.filter(Boolean)
   const all = ['01', ...group].map(id => {
     const { life, attack, defense, crit } =
