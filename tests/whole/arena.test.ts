@@ -59,6 +59,7 @@ test.each([
   ['lost', 1, '惜败一招', false],
 ])('from its door to a fight that is %s, and back there', async (_, level, words, won) => {
   const game = await playArena(level)
+  vi.spyOn(gb.memory, 'canShare').mockReturnValue(true)
   const before = gb.arenaLogic!.myRankInfo!.score
   expect(game.seen()).toEqual(expect.arrayContaining(['第001赛区', '1,000']))
   await game.choose()
