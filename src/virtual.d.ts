@@ -11,6 +11,6 @@ declare module 'virtual:fonts' {
   export default stages
 }
 declare module 'virtual:fonts/whole' {
-  const slices: { font: string; url: string; range: string }[]
+  const slices: { font: string; url: string; letters: string }[]
   export default slices
 }

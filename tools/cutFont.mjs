@@ -6,10 +6,10 @@ import fonteditor from 'fonteditor-core'
 
 const { Font, woff2 } = fonteditor
 await woff2.init()
-const parts = JSON.parse(await text(process.stdin)).map(({ file, codes }) =>
+const parts = JSON.parse(await text(process.stdin)).map(({ file, letters }) =>
   Font.create(readFileSync(file), {
     type: 'woff2',
-    subset: codes,
+    subset: letters.map(letter => letter.codePointAt(0)),
     hinting: false,
     kerning: false,
     compound2simple: true,

@@ -44,29 +44,29 @@ export function fonts(): Plugin {
         this.emitFile({ type: 'asset', fileName, source })
         return base + fileName
       }
-      const all = Object.entries(sheets).map(([font, sheet]) => ({ font, slices: slicesIn(root, sheet) }))
-      const whole = () =>
-        all.flatMap(({ font, slices }) =>
-          slices.map(({ file, range }) => {
-            const url = building ? emit(basename(file, '.woff2'), readFileSync(join(root, file))) : base + file
-            return { font, range, url }
-          }),
-        )
-      const cut = async (letters: string, stage: number) => {
-        const files = all.map(async ({ font, slices }) => {
+      const fonts = Object.entries(sheets).map(([font, sheet]) => ({ font, slices: slicesIn(root, sheet) }))
+      const cut = async (letters: string[], stage: number) => {
+        const files = fonts.map(async ({ font, slices }) => {
           const made = await cutOut(root, slices, letters)
-          return made && { font, letters: made.letters, url: emit(`${font.replaceAll(' ', '')}${stage}`, made.bytes) }
+          if (!made) return []
+          const url = emit(`${font.replaceAll(' ', '')}${stage}`, Buffer.from(made.woff2, 'base64'))
+          return [{ font, letters: made.letters, url }]
         })
-        return (await Promise.all(files)).filter(file => file !== null)
+        return (await Promise.all(files)).flat()
       }
-      // pages from the sources take the whole fonts
-      const files = id.endsWith('whole') ? whole() : await Promise.all((building ? lettersByStage(root) : []).map(cut))
+      const address = (file: string) =>
+        building ? emit(basename(file, '.woff2'), readFileSync(join(root, file))) : base + file
+      const files = id.endsWith('whole')
+        ? fonts.flatMap(({ font, slices }) =>
+            slices.map(({ file, letters }) => ({ font, letters, url: address(file) })),
+          )
+        : await Promise.all((building ? lettersByStage(root) : []).map(cut)) // pages from the sources take the whole fonts
       return `export default ${JSON.stringify(files)}`
     },
   }
 }
 
-function lettersByStage(root: string): string[] {
+function lettersByStage(root: string): string[][] {
   const known = new Set<string>()
   const all = [...LATIN, ...stages.flat().flatMap(path => lettersIn(join(root, path)))]
   return stages.map((paths, stage) => {
@@ -74,7 +74,7 @@ function lettersByStage(root: string): string[] {
     const first = stage ? [] : all.filter(letter => letter < '\u2e80')
     const fresh = new Set([...first, ...paths.flatMap(path => lettersIn(join(root, path)))].filter(l => !known.has(l)))
     for (const letter of fresh) known.add(letter)
-    return [...fresh].sort().join('')
+    return [...fresh].sort()
   })
 }
 
@@ -86,28 +86,38 @@ function lettersIn(path: string): string[] {
 
 interface Slice {
   file: string // from the root
-  range: string // as in style sheets: U+4e00-4e05,U+4e07
+  letters: string
 }
 
 function slicesIn(root: string, sheet: string): Slice[] {
   const path = `node_modules/${sheet}`
-  return [
-    ...readFileSync(join(root, path), 'utf8').matchAll(/url\(["']?([^"')]+\.woff2)[^}]+unicode-range: ?([^;}]+)/g),
-  ].map(([, file, range]) => ({ file: join(dirname(path), file!), range: range! }))
+  const slices = readFileSync(join(root, path), 'utf8').matchAll(
+    /url\(["']?([^"')]+\.woff2)[^}]+unicode-range:([^;}]+)/g,
+  )
+  return Array.from(slices, ([, file, range]) => ({ file: join(dirname(path), file!), letters: expand(range!) }))
+}
+
+/** A range as in style sheets: U+4e00-4e05,U+4e07 */
+function expand(range: string): string {
+  let letters = ''
+  for (const part of range.split(',')) {
+    const [first, last = first] = part.trim().slice(2).split('-')
+    const end = Math.min(Number.parseInt(last!, 16), 0xeffff) // beyond are none
+    for (let code = Number.parseInt(first!, 16); code <= end; code++) letters += String.fromCodePoint(code)
+  }
+  return letters
 }
 
 /** It takes seconds, so what was cut once is kept. */
 async function cutOut(
   root: string,
   slices: Slice[],
-  letters: string,
-): Promise<{ letters: string; bytes: Buffer } | null> {
-  const left = new Set(Array.from(letters, letter => letter.codePointAt(0)!))
-  const order = slices.flatMap(({ file, range }) => {
-    const codes = [...left].filter(isIn(range))
-    for (const code of codes) left.delete(code) // some lie in two slices
-    return codes.length ? { file, codes } : []
-  })
+  letters: string[],
+): Promise<{ letters: string; woff2: string } | null> {
+  const left = new Set(letters)
+  const order = slices
+    .map(slice => ({ file: slice.file, letters: [...slice.letters].filter(letter => left.delete(letter)) }))
+    .filter(part => part.letters.length)
   if (!order.length) return null
   const folder = join(root, 'node_modules/.fonts')
   const input = JSON.stringify(order)
@@ -120,16 +130,7 @@ async function cutOut(
     writeFileSync(unfinished, (await cutter).stdout)
     renameSync(unfinished, kept)
   }
-  const { letters: found, woff2 } = JSON.parse(readFileSync(kept, 'utf8'))
-  return { letters: found, bytes: Buffer.from(woff2, 'base64') }
-}
-
-function isIn(range: string): (code: number) => boolean {
-  const parts = range.split(',').map(part => {
-    const [first, last = first] = part.trim().slice(2).split('-')
-    return [Number.parseInt(first!, 16), Number.parseInt(last!, 16)] as const
-  })
-  return code => parts.some(([first, last]) => code >= first && code <= last)
+  return JSON.parse(readFileSync(kept, 'utf8'))
 }
 
 const hashOf = (content: string | Buffer) => createHash('sha256').update(content).digest('hex').slice(0, 8)

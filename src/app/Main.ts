@@ -31,10 +31,11 @@ export class Main extends MainBase {
   _loadState = Load.Idle
   _loadTime = 0 // seconds
   _totalLoadTime = USUAL
-  private readonly usual = Math.max(USUAL, (REST * clock.now()) / 1000)
+  private usual = USUAL
   _popupInfo: PopupInfo | null = null
 
   override async initialize(): Promise<void> {
+    this.usual = Math.max(USUAL, (REST * clock.now()) / 1000)
     await super.initialize()
     offerUpdates()
     this.startTime = this.getClientTime()

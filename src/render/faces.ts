@@ -28,22 +28,17 @@ const whole: Source = { state: 'far' }
 export const slices = { arrived: 0, outdated: 0 }
 
 let count = 0
-function know(font: string, url: string, letters: Iterable<number>): Slice {
+function know({ font, url, letters }: (typeof stages)[0][0]): Slice {
   const slice: Slice = { state: 'far', family: `letters${count++}`, url }
   const known = fonts.get(font) ?? new Map<number, Slice>()
   fonts.set(font, known)
-  for (const letter of letters) if (!known.has(letter)) known.set(letter, slice)
+  for (const letter of letters) {
+    const code = letter.codePointAt(0)!
+    if (!known.has(code)) known.set(code, slice)
+  }
   return slice
 }
-const own = stages.map(files =>
-  files.map(({ font, url, letters }) =>
-    know(
-      font,
-      url,
-      Array.from(letters, letter => letter.codePointAt(0)!),
-    ),
-  ),
-)
+const own = stages.map(files => files.map(know))
 
 /** The family in which a letter can be drawn now; '' while it is on the way. */
 export function familyOf(look: string, letter: number): string {
@@ -82,14 +77,7 @@ const fetchSlice = (slice: Slice): Promise<void> =>
 
 async function fetchWhole(): Promise<void> {
   const { default: all } = await import('virtual:fonts/whole')
-  for (const { font, url, range } of all) know(font, url, lettersIn(range))
-}
-
-function* lettersIn(range: string): Generator<number> {
-  for (const part of range.split(',')) {
-    const [first, last = first] = part.trim().slice(2).split('-')
-    for (let letter = Number.parseInt(first!, 16); letter <= Number.parseInt(last!, 16); letter++) yield letter
-  }
+  all.forEach(know)
 }
 
 async function bring(source: Source, load: () => Promise<void>): Promise<void> {

@@ -1,5 +1,6 @@
 // npm run bench: how fast the game is, each figure beside its goal. They hold for a machine that does nothing else.
 import { chapter } from './chapter'
+import { firstStart } from './firstStart'
 import { heaviestFight } from './heaviestFight'
 import { tellBusy } from './machine'
 import { road } from './road'
@@ -8,4 +9,5 @@ await tellBusy('at the beginning')
 await heaviestFight()
 await chapter()
 await road()
+await firstStart()
 await tellBusy('at the end')
