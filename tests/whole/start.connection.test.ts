@@ -3,6 +3,7 @@ import { clock, scene } from '#engine'
 import { kv } from '#framework/kv'
 import { gb } from '#game/gb'
 import { asked, connect } from '../../service/client'
+import { loseAnswer } from './badLine'
 import { openGame, playGame } from './start'
 
 afterEach(() => {
@@ -174,4 +175,27 @@ test('a device whose clock is set anew knows the service’s time again soon', a
   expect(kv.main.getServerTimeMs() - now()).toBeGreaterThan(3_000_000)
   await game.run(5)
   expect(Math.abs(kv.main.getServerTimeMs() - now())).toBeLessThan(2000)
+})
+
+describe('a request without an answer is not sent again', () => {
+  test.each<[string, (game: Awaited<ReturnType<typeof playGame>>) => unknown]>([
+    ['to a service that doesn’t remember', () => Object.assign(gb.StartGame.instance.session!, { remembers: false })],
+    [
+      'when the player has to log in anew',
+      ({ service }) => {
+        const { meddle } = service
+        service.meddle = (command, ask) => (command === 'reconnect' ? { code: 1, msg: '' } : meddle!(command, ask))
+      },
+    ],
+    ['when his account plays elsewhere', () => void kv.util.delay(0.05).then(() => gb.Push.dispatch('dinghao'))],
+  ])('%s', async (_, happens) => {
+    const game = await playGame()
+    const sent = loseAnswer(game.service, 'lack_ad_tili')
+    happens(game)
+    const answer = vi.fn()
+    void gb.Protocol.lackAdTili().then(answer)
+    await game.run(10)
+    expect([sent.mock.calls.length, answer.mock.calls]).toEqual([1, [[null]]])
+    expect(game.seen().join()).not.toContain('再试一次')
+  })
 })

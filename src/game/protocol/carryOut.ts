@@ -20,15 +20,17 @@ export async function carryOut<T>(send: (callId?: string) => Promise<T | null>):
   const wait = () => say('load_res_slow')
   kv.main.scheduleOnce(wait, SOON)
   try {
-    for (;;) {
+    while (session === game.session) {
       const reply = game.isOnline ? await send(id) : null
-      if (reply || session !== game.session) return reply
-      if (clock.now() > end) break
+      if (reply) return reply
+      if (clock.now() > end) {
+        say('net_away')
+        break
+      }
       await kv.util.delay(LOOK)
     }
+    return null
   } finally {
     kv.main.unschedule(wait)
   }
-  say('net_away')
-  return null
 }

@@ -33,7 +33,7 @@ export class Busy {
 }
 
 /**
- * As a command that is sent `once`, for what takes several, or one that is never the same: undefined while it is under way.
+ * As a deed, for what takes several commands, or one that is never the same: undefined while it is under way.
  *
  *   const answer = await askOnce('ticket', () => gb.Protocol.lackArenaTicket(false, this.uid))
  */
