@@ -8,12 +8,10 @@ const KEPT = 12 // more than a client can be waiting for
 export interface Answered {
   id: string // of the call
   code: number
-  data: unknown // without the player's records, which are told anew; null when it was nothing else
+  data: object | null // without the player's records, which are told anew; null when it was nothing else
 }
 
-/**
- * Refusals aren't kept, nor what only reads: they have changed nothing, so that the same call may be looked at afresh.
- */
+/** Refusals aren't kept, nor what only reads: nothing has changed, so that the same call may be looked at afresh. */
 export function remember({ srv }: Player, id: string, { changes, code }: Call, answer: object): void {
   if (!id) return
   const data = answer === changes ? null : 'info' in answer ? { ...answer, info: null } : answer
@@ -25,5 +23,5 @@ export function answered({ info, srv }: Player, id: string): ServerReply | null 
   const known = srv.answers.find(each => each.id === id)
   if (!known) return null
   const { code, data } = known
-  return { code, msg: '', data: !data ? info : 'info' in (data as object) ? { ...(data as object), info } : data }
+  return { code, msg: '', data: !data ? info : 'info' in data ? { ...data, info } : data }
 }
