@@ -70,6 +70,21 @@ test('ten floors, whatever lies on the way: the next stone is always open', asyn
   expect(maze.buy_jingli).toBeGreaterThan(0)
 })
 
+test('the gold of a won cell grows with the player', async () => {
+  const won = async (chapter: number) => {
+    const { client, fight, change } = await play()
+    await change(({ info }) => void (info.chapter = chapter))
+    const { map } = await client.ask('maze_get_detail', {})
+    const at = { row: 1, col: 0 }
+    await change(({ srv }) => void (srv.maze!.runs[0]!.map[1]![0]!.c = MONSTER))
+    expect(map[1]![0]!.m).toBeTruthy()
+    await client.ask('maze_click_cell', at)
+    const { rewards } = await fight(at, 1)
+    return rewards.find(({ type }) => type === 'gold')!.cnt
+  }
+  expect(await won(20)).toBeGreaterThan(2 * (await won(5)))
+})
+
 test('a lost fight leaves wounds on both sides, and can be won after a revival', async () => {
   const { client, fight, change } = await play()
   const at = { row: 1, col: 0 }

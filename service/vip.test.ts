@@ -24,7 +24,7 @@ const timesToday =
   (command: CommandName, ask: object = {}) =>
   async (client: Client) => {
     let times = 0
-    while (await isDone(client, command, ask)) times++
+    while (times < 99 && (await isDone(client, command, ask))) times++ // without a limit it would go on for ever
     return times
   }
 const toBattle = (pos: number) => async (client: Client) => {

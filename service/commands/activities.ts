@@ -5,6 +5,7 @@ import { messages } from '../messages'
 import { achievements, task } from '../player/achievements'
 import type { Choice } from '../player/items'
 import { reachedChapter } from '../player/progress'
+import { countVideo } from '../player/purse'
 import { grant, unpacked } from '../player/rewards'
 import { refuse } from '../Refusal'
 import { flag, idOf, maybe, text, whole } from '../schema'
@@ -28,7 +29,7 @@ export const commands: CommandRows = {
       const at = checkin.states.indexOf(1)
       if (at < 0) refuse(messages.nothingToTake)
       checkin.states[at] = 2
-      if (is_double) call.me.ad_cnt++
+      if (is_double) countVideo(call)
       return checkedIn(call, at + 1, is_double ? 2 : 1, choice)
     },
   },
@@ -38,7 +39,7 @@ export const commands: CommandRows = {
       const { checkin } = call.me
       if (checkin.states[day - 1] !== 2) refuse(messages.nothingToTake)
       checkin.states[day - 1] = 3
-      call.me.ad_cnt++
+      countVideo(call)
       return checkedIn(call, day, 1, choice)
     },
   },
@@ -63,7 +64,7 @@ export const commands: CommandRows = {
       if (done?.id !== id) refuse(messages.taken)
       if (done.state !== 1) refuse(messages.nothingToTake)
       call.srv.newcomer++
-      if (is_ad) call.me.ad_cnt++
+      if (is_ad) countVideo(call)
       const { reward } = call.tables.row('newbie_achieve', id)!
       const rewards = unpacked(grant(call, [{ ...reward, cnt: reward.cnt * (is_ad ? factor(call) : 1) }]))
       const current = task(call)

@@ -7,7 +7,7 @@ import { messages } from '../messages'
 import { advisorLevel, levelRewards } from '../player/levels'
 import { SEEN } from '../player/marks'
 import { hasPassed } from '../player/progress'
-import { spend } from '../player/purse'
+import { countVideo, spend } from '../player/purse'
 import { grant } from '../player/rewards'
 import { growing, pickRune, raiseRune, runePrice } from '../player/runes'
 import { refuse } from '../Refusal'
@@ -54,7 +54,7 @@ export const commands: CommandRows = {
       const levels = advisorLevel(call) - call.srv.levelPaid
       if (levels <= 0) refuse(messages.nothingToTake)
       call.srv.levelPaid += levels
-      if (is_ad) call.me.ad_cnt++
+      if (is_ad) countVideo(call)
       return { info: call.changes, rewards: grant(call, levelUpRewards(is_ad ? levels * 2 : levels)).rewards }
     },
   },
@@ -87,7 +87,7 @@ export const commands: CommandRows = {
       const talent = call.me.junshi.talents.find(each => each.id === id)
       if (!talent?.level) refuse(messages.locked)
       if (!call.tables.row('talent', id, talent.level + 1)) refuse(messages.fullLevel)
-      call.me.ad_cnt++
+      countVideo(call)
       return { info: call.changes, to_level: ++talent.level }
     },
   },

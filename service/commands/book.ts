@@ -1,6 +1,7 @@
 import type { RewardEntry } from '#shared/reward'
 import type { CommandRows } from '../commands'
 import { messages } from '../messages'
+import { countVideo } from '../player/purse'
 import { grant } from '../player/rewards'
 import { refuse } from '../Refusal'
 import { idOf } from '../schema'
@@ -22,7 +23,7 @@ export const commands: CommandRows = {
       const entry = me.tujian.list.find(each => each.id === id)
       if (entry?.state !== 1) refuse(entry?.state ? messages.taken : messages.nothingToTake)
       entry.state = 2
-      me.ad_cnt++
+      countVideo(call)
       const reward: RewardEntry = { type: 'diamond', id: '', cnt: tables.common('tujian_diamond') }
       return { info: changes, rewards: grant(call, [reward]).rewards }
     },

@@ -4,6 +4,7 @@ import type { CommandRows } from '../commands'
 import { messages } from '../messages'
 import { settleOnce } from '../player/ended'
 import { count } from '../player/progressCounts'
+import { countVideo } from '../player/purse'
 import { grant } from '../player/rewards'
 import { refuse } from '../Refusal'
 import { maybe, number, text, unfought } from '../schema'
@@ -39,7 +40,7 @@ export const commands: CommandRows = {
   sjsl_ad_rand: {
     ask: {},
     does(call) {
-      call.me.ad_cnt++
+      countVideo(call)
       return {}
     },
   },
@@ -62,7 +63,7 @@ export const commands: CommandRows = {
       const { bounty } = srv
       const won = bounty?.rewards ?? refuse(messages.nothingToTake)
       delete bounty!.rewards
-      me.ad_cnt++
+      countVideo(call)
       const times = tables.row('vip', me.misc.vip.level)!.sjsl_ad_reward_times
       const { rewards } = grant(
         call,

@@ -10,7 +10,7 @@ import { agrees, openPayload } from '../payload'
 import { settleOnce } from '../player/ended'
 import { treasuresLeft } from '../player/prizes'
 import { hasPassed, reachedChapter, sweepYield } from '../player/progress'
-import { spend } from '../player/purse'
+import { countVideo, spend } from '../player/purse'
 import { grant, multiply } from '../player/rewards'
 import { giveBackRevives, settle } from '../player/settlement'
 import { refuse } from '../Refusal'
@@ -124,7 +124,7 @@ export const commands: CommandRows = {
       const { me, srv, tables } = call
       if (!hasPassed(me, [chapter, tables.levels(chapter).length])) refuse(messages.chapterNotPassed)
       spend(call, 'tili', tables.common('tili_per_challenge'))
-      if (!tables.row('vip', me.misc.vip.level)!.free_sweep) me.ad_cnt++
+      if (!tables.row('vip', me.misc.vip.level)!.free_sweep) countVideo(call)
       srv.swept = grant(call, sweepYield(chapter, tables)).rewards
       return { info: call.changes, rewards: srv.swept }
     },

@@ -6,6 +6,7 @@ import { briefOf, kingRanking, strike } from '../player/demonKing'
 import { dueOf, takeDue } from '../player/dues'
 import { settleOnce } from '../player/ended'
 import { count } from '../player/progressCounts'
+import { countVideo } from '../player/purse'
 import { grant } from '../player/rewards'
 import { refuse } from '../Refusal'
 import { standingOf } from '../Standings'
@@ -53,7 +54,7 @@ export const commands: CommandRows = {
     does(call) {
       const brief = briefOf(call)
       if (brief.lock) refuse(messages.locked)
-      call.me.ad_cnt++
+      countVideo(call)
       brief.remain++
     },
   },

@@ -5,7 +5,7 @@ import type { CommandRows } from '../commands'
 import { messages } from '../messages'
 import { LORD } from '../player/newHero'
 import { count } from '../player/progressCounts'
-import { spend } from '../player/purse'
+import { countVideo, spend } from '../player/purse'
 import { grant } from '../player/rewards'
 import { refuse } from '../Refusal'
 import { flag, idOf, maybe, text, whole } from '../schema'
@@ -70,7 +70,7 @@ export const commands: CommandRows = {
       let entry = hero.skins.find(each => each.skin === skin)
       if (!entry) hero.skins.push((entry = { skin, ad: 0, got: 0 }))
       if (entry.got) refuse(messages.taken)
-      call.me.ad_cnt++
+      countVideo(call)
       if (++entry.ad >= needed) entry.got = 1
     },
   },

@@ -5,7 +5,7 @@ import { messages } from '../messages'
 import { leftToday, useToday } from '../player/days'
 import { idleRewards, idleTime } from '../player/idle'
 import { count } from '../player/progressCounts'
-import { spend } from '../player/purse'
+import { countVideo, spend } from '../player/purse'
 import { grant } from '../player/rewards'
 import { refuse } from '../Refusal'
 import { flag } from '../schema'
@@ -29,7 +29,7 @@ export const commands: CommandRows = {
       const rewards = idleRewards(call, idleTime(call) / 60)
       if (!rewards.length) refuse(messages.nothingToTake)
       me.gj.bt = now
-      if (is_double) me.ad_cnt++
+      if (is_double) countVideo(call)
       count(call, 'idleClaims')
       const times = is_double ? 2 : 1
       const granted = rewards.map(reward => ({ ...reward, cnt: reward.cnt * times }))
@@ -47,7 +47,7 @@ export const commands: CommandRows = {
       if (is_diamond) spend(call, 'diamond', PRICE)
       else {
         useToday(call, 'fast_guaji_cnt')
-        call.me.ad_cnt++
+        countVideo(call)
       }
       count(call, 'idleClaims')
       return { info: call.changes, rewards: grant(call, rewards).rewards, ksgj: fastIdle(call) }

@@ -30,7 +30,7 @@ import {
   takeRelic,
 } from '../player/maze'
 import { count } from '../player/progressCounts'
-import { spend } from '../player/purse'
+import { countVideo, spend } from '../player/purse'
 import { grant } from '../player/rewards'
 import { runeShare } from '../player/runes'
 import { refuse } from '../Refusal'
@@ -154,7 +154,7 @@ export const commands: CommandRows = {
     ask: at,
     does(call, { row, col }) {
       const run = using(call, row, col, MazeCellType.Relic)
-      call.me.ad_cnt++
+      countVideo(call)
       run.offer = offerRelics(call, run)
       return { relics: run.offer }
     },
@@ -166,7 +166,7 @@ export const commands: CommandRows = {
       const goods = run.goods?.[index] ?? refuse(messages.badRequest)
       if (goods.buy) refuse(messages.soldOut)
       const { free: isFree, price } = call.tables.row('maze_shop', goods.id)!
-      if (isFree) call.me.ad_cnt++
+      if (isFree) countVideo(call)
       else spend(call, 'diamond', price)
       goods.buy = true
       count(call, 'purchases')
@@ -204,7 +204,7 @@ export const commands: CommandRows = {
       if (run.revives <= 0) refuse(messages.noRevives)
       const weak = ownedHeroes(call).filter(id => stateOf(run, id).hpp < 1) // also who was replaced
       if (!weak.length) refuse(messages.allWell)
-      if (is_ad) call.me.ad_cnt++
+      if (is_ad) countVideo(call)
       else spend(call, 'diamond', call.tables.maze('revive_diamond'))
       run.revives--
       for (const id of weak) raise(run, id, 1)
@@ -216,7 +216,7 @@ export const commands: CommandRows = {
     does(call, { is_ad }) {
       const run = runOf(call)
       useToday(call, 'mg_buy_jingli')
-      if (is_ad) call.me.ad_cnt++
+      if (is_ad) countVideo(call)
       else spend(call, 'diamond', call.tables.maze('buy_jingli_diamond'))
       const add_cnt = call.tables.maze('buy_add_jingli')
       run.energy += add_cnt
@@ -244,7 +244,7 @@ export const commands: CommandRows = {
     does(call) {
       const run = runOf(call)
       if (leftKeys(run) > 0 || run.box.open.length === run.box.rewards.length) refuse(messages.badRequest)
-      call.me.ad_cnt++
+      countVideo(call)
       run.key += KEYS
       return told(call, run)
     },

@@ -6,6 +6,7 @@ import { messages } from '../messages'
 import type { OpenFight, TreasureBoxes, Wheel } from '../Player'
 import { useToday } from '../player/days'
 import { rollPrize, treasuresLeft } from '../player/prizes'
+import { countVideo } from '../player/purse'
 import { grant } from '../player/rewards'
 import { refuse } from '../Refusal'
 import { flag, idOf, whole } from '../schema'
@@ -29,7 +30,7 @@ export const commands: CommandRows = {
       const offer = turning.offer ?? refuse(messages.badRequest)
       if (is_ad) {
         turning.videos--
-        call.me.ad_cnt++
+        countVideo(call)
       } else {
         turning.spun = true
         delete turning.offer // the wheel for videos is drawn once, and keeps its prizes
@@ -84,7 +85,7 @@ export const commands: CommandRows = {
     does(call) {
       const treasure = fightOf(call).treasure ?? refuse(messages.noTreasure)
       treasure.keys = call.tables.common('ad_add_key_cnt')
-      call.me.ad_cnt++
+      countVideo(call)
       return {}
     },
   },

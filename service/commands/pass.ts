@@ -1,7 +1,7 @@
 import type { CommandRows } from '../commands'
 import { messages } from '../messages'
 import { addMedals, countOpen, neededMedals, VIDEO } from '../player/pass'
-import { spend } from '../player/purse'
+import { countVideo, spend } from '../player/purse'
 import { grant } from '../player/rewards'
 import { refuse } from '../Refusal'
 import { flag, idOf, maybe, text, whole } from '../schema'
@@ -30,20 +30,21 @@ export const commands: CommandRows = {
   },
   tzjq_ad_unlock_reward: {
     ask: { level: whole(0, 1000) },
-    does({ me }, { level }) {
-      const reward = me.tzjq.reward_states.find(({ lv }) => lv === level)
+    does(call, { level }) {
+      const { tzjq } = call.me
+      const reward = tzjq.reward_states.find(({ lv }) => lv === level)
       if (reward?.h !== VIDEO) refuse(messages.badRequest)
-      me.ad_cnt++
+      countVideo(call)
       reward.h = READY
-      countOpen(me.tzjq)
+      countOpen(tzjq)
     },
   },
   tzjq_ad_unlock_task: {
     ask: { uid: text(), is_daily: flag },
-    does({ me }, { uid, is_daily }) {
-      const task = me.tzjq[is_daily ? 'daily_tasks' : 'season_tasks'].find(each => each.uid === uid)
+    does(call, { uid, is_daily }) {
+      const task = call.me.tzjq[is_daily ? 'daily_tasks' : 'season_tasks'].find(each => each.uid === uid)
       if (!task?.lock || task.next) refuse(messages.badRequest)
-      me.ad_cnt++
+      countVideo(call)
       task.lock = false
     },
   },

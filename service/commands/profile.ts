@@ -5,7 +5,7 @@ import { messages } from '../messages'
 import { headsAndFrames } from '../player/heads'
 import { asksFor, type Choice, speciesOf } from '../player/items'
 import { ownedHero } from '../player/prizes'
-import { spend } from '../player/purse'
+import { countVideo, spend } from '../player/purse'
 import { grant } from '../player/rewards'
 import { codes, noLetter } from '../presents'
 import { refuse } from '../Refusal'
@@ -64,7 +64,7 @@ export const commands: CommandRows = {
     does(call, { id }) {
       const frame = headsAndFrames(call).frames.find(each => each.id === id)
       if (!frame?.ad) refuse(frame?.lock ? messages.locked : messages.taken)
-      call.me.ad_cnt++
+      countVideo(call)
       grant(call, [{ type: 'frame', id, cnt: 1 }])
       call.srv.looked.push(`frame ${id}`)
       return { info: call.changes, res: headsAndFrames(call) }

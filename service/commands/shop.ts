@@ -10,7 +10,7 @@ import type { Choice } from '../player/items'
 import { offerOf, openOffers } from '../player/limitedOffers'
 import { openPaidTrack } from '../player/pass'
 import { count } from '../player/progressCounts'
-import { spend } from '../player/purse'
+import { countVideo, spend } from '../player/purse'
 import { type Grant, grant } from '../player/rewards'
 import { growInPack } from '../player/runes'
 import { refuse } from '../Refusal'
@@ -39,7 +39,7 @@ export const commands: CommandRows = {
     ask: {},
     does(call) {
       useToday(call, 'tili_buy_cnt')
-      call.me.ad_cnt++
+      countVideo(call)
       return topUp(call)
     },
   },
@@ -49,7 +49,7 @@ export const commands: CommandRows = {
       const arena = call.me.activity.list.find(({ id }) => id === 'arena')!
       if (arena.lock) refuse(messages.locked)
       if (!arena.left_buy) refuse(messages.noneToday)
-      if (ad) call.me.ad_cnt++
+      if (ad) countVideo(call)
       else spend(call, 'diamond', call.tables.common('ticket_diamond_price'))
       arena.left_buy--
       arena.ticket = (arena.ticket ?? 0) + call.tables.common('ticket_add_cnt')
@@ -65,7 +65,7 @@ export const commands: CommandRows = {
       if (goods.get_way === GetWay.Diamonds && goods.diamond_price) spend(call, 'diamond', goods.diamond_price)
       else if (goods.get_way === GetWay.Video && column) {
         useToday(call, column)
-        call.me.ad_cnt++
+        countVideo(call)
       } else refuse(messages.badRequest) // eggs and payments have ways of their own
       count(call, 'purchases')
       return { info: call.changes, ...grant(call, [contentOfGoods(goods)]) }
@@ -125,7 +125,7 @@ export const commands: CommandRows = {
     does(call, { id, ...choice }) {
       const offer = offerOf(call, choice, each => each.id === id && !!each.free)
       call.srv.offers.taken.push(id)
-      call.me.ad_cnt++
+      countVideo(call)
       return {
         info: call.changes,
         rewards: grant(call, offer.rewards, choice).rewards,
@@ -154,7 +154,7 @@ function payEgg(call: Call, id: string, type: 1 | 2 | 3 | 4 | 5): void {
   } else if (type === 2) {
     if (!shop.ad_egg) refuse(messages.noneToday)
     useOf('videoEgg')
-    call.me.ad_cnt++
+    countVideo(call)
   } else {
     if (!shop.free_egg) refuse(messages.noneToday)
     useOf('freeEgg')

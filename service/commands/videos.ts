@@ -1,7 +1,7 @@
 import type { CommandRows } from '../commands'
 import { adSettings } from '../config'
 import { messages } from '../messages'
-import { spend } from '../player/purse'
+import { countVideo, spend } from '../player/purse'
 import { grant, multiply } from '../player/rewards'
 import { refuse } from '../Refusal'
 import { free, oneOf, text } from '../schema'
@@ -13,9 +13,10 @@ export const commands: CommandRows = {
   // a video was watched for something that the fight itself gives
   inc_ad_cnt: {
     ask: { reason: (value, tables) => (typeof value === 'number' ? value : text()(value, tables)), param: free() },
-    does({ me, srv }, { reason }) {
-      me.ad_cnt++
-      if (reason === 'ad_revive' && srv.fight) srv.fight.videoRevives = (srv.fight.videoRevives ?? 0) + 1
+    does(call, { reason }) {
+      const { fight } = call.srv
+      countVideo(call)
+      if (reason === 'ad_revive' && fight) fight.videoRevives = (fight.videoRevives ?? 0) + 1
     },
   },
   // a pass in place of a video
@@ -25,7 +26,7 @@ export const commands: CommandRows = {
   get_ad_double_rewards: {
     ask: { rewards: free(), times: free(), reason: oneOf(ACHIEVEMENT, SWEEP), param: free() },
     does(call, { reason, param }) {
-      const { me, srv } = call
+      const { srv } = call
       if (reason === SWEEP) {
         multiply(call, srv.swept ?? refuse(messages.nothingToTake))
         delete srv.swept
@@ -34,7 +35,7 @@ export const commands: CommandRows = {
       const id = srv.achieved.find(each => each === param?.id) ?? ''
       grant(call, srv.doubles[id] ?? refuse(messages.nothingToTake))
       delete srv.doubles[id]
-      me.ad_cnt++
+      countVideo(call)
     },
   },
 }

@@ -17,3 +17,6 @@ export function spend(call: Call, currency: keyof typeof lacks, amount: number):
   if (call.me[currency] < amount) refuse(lacks[currency])
   call.me[currency] -= amount
 }
+
+/** A video was watched: each brings the next VIP level nearer. */
+export const countVideo = ({ me }: Call): void => void me.ad_cnt++

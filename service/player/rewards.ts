@@ -8,6 +8,7 @@ import { newHero } from './newHero'
 import { addMedals } from './pass'
 import { rollBox } from './prizes'
 import { count } from './progressCounts'
+import { countVideo } from './purse'
 import { raiseRune } from './runes'
 
 /** What the player sees of a grant: everything in `rewards`, and the boxes to be opened one after the other. */
@@ -36,7 +37,7 @@ export function unpacked({ rewards, boxes }: Grant): RewardEntry[] {
 /** For a video: the same rewards again, as often as the VIP level says, less the one time they came already. */
 export function multiply(call: Call, rewards: readonly RewardEntry[]): Grant {
   const times = call.tables.row('vip', call.me.misc.vip.level)!.stage_ad_reward_times
-  call.me.ad_cnt++
+  countVideo(call)
   return grant(
     call,
     rewards.map(reward => ({ ...reward, cnt: reward.cnt * (times - 1) })),

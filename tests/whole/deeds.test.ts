@@ -264,8 +264,8 @@ test('the table holds every deed', () => {
 const pet = (uid: string) => ({ uid, id: '1', level: 5, grade: 1, subGrade: 0, pos: -1, red: 0 }) as const
 
 /** Somebody who can do all of it, on a clock that stands still. */
-async function play() {
-  const game = await playHome({ settings: { tester: true, payments: true }, now: () => NOW, random: () => 0.5 })
+async function play(luck = 0.5) {
+  const game = await playHome({ settings: { tester: true, payments: true }, now: () => NOW, random: () => luck })
   const { players } = game.service
   const find = async () => (await players.find(gb.memory.playerId))!
   const change: Change = async how => {
@@ -324,4 +324,90 @@ test.each(Object.entries(deeds))('%s is done once, and answered as on a good lin
     expect(bad.answer).toMatchObject(good.answer as object)
   }
   expect(told.mock.calls.flat()).not.toContain('服务器没有回音，请再试一次')
+})
+
+type Purse = 'gold' | 'diamond' | 'tili' | 'jingshi' | 'xinghun' | 'mw_blood' | 'mgg'
+const prices: [keyof typeof deeds, Purse][] = [
+  ['upgradeHero', 'gold'],
+  ['upgradeJunshiSkill', 'gold'],
+  ['petUpgrade', 'gold'],
+  ['upgradeRune', 'jingshi'],
+  ['upStarRune', 'xinghun'],
+  ['upgradeSoul', 'mw_blood'],
+  ['stageBegin', 'tili'],
+  ['stageSweep', 'tili'],
+  ['useIgnoreAd', 'mgg'],
+  ['fightDiamondRevive', 'diamond'],
+  ['getFastGuajiRewards', 'diamond'],
+  ['lackBuyTili', 'diamond'],
+  ['lackArenaTicket', 'diamond'],
+  ['shopBuyEgg', 'diamond'],
+  ['setNickname', 'diamond'],
+  ['warpathRefreshShop', 'diamond'],
+  ['mazeBuyItem', 'diamond'],
+  ['mazeBuyJingli', 'diamond'],
+  ['mazeDoRevive', 'diamond'],
+  ['tzjqAdUpLevel', 'diamond'],
+]
+test.each(prices)('%s is paid in %s, and refused with one less than it costs', async (name, purse) => {
+  const game = await play()
+  const [does, before] = deeds[name]!
+  await game.settled(before?.(gb.Protocol, game.change) ?? Promise.resolve())
+  const player = await game.find()
+  await game.settled(does(gb.Protocol))
+  const price = player.info[purse] - (await game.find()).info[purse]
+  expect(price).toBeGreaterThan(0)
+  await game.service.players.store({ ...player, info: { ...player.info, [purse]: price - 1 } })
+  await game.settled(does(gb.Protocol))
+  const poor = await game.find()
+  expect([poor.info[purse], poor.srv.done]).toEqual([price - 1, player.srv.done])
+})
+
+test.each([
+  ['upgradeHero', ['heroLevels']],
+  ['petUpgrade', ['petLevels']],
+  ['shopBuy', ['purchases']],
+  ['shopBuyEgg', ['purchases']],
+  ['warpathShopBuy', ['purchases']],
+  ['mazeBuyItem', ['purchases']],
+  ['openSpin', ['boxes']],
+  ['guajiGetRewards', ['idleClaims']],
+  ['getFastGuajiRewards', ['idleClaims']],
+  ['arenaBeginFight', ['entries']],
+  ['mowangChallenge', ['entries']],
+  ['sjslBegin', ['entries']],
+  ['warpathEndFight', ['entries']],
+  ['arenaEndFight', ['duels', 'arenaWins']],
+  ['mowangSettle', ['duels']],
+  ['sjslSettle', ['bounties']],
+  ['mazeUseSpring', ['mazeCells']],
+] as const)('%s counts for tasks and achievements', async (name, what) => {
+  const game = await play()
+  const [does, before] = deeds[name]!
+  await game.settled(before?.(gb.Protocol, game.change) ?? Promise.resolve())
+  const { done } = (await game.find()).srv
+  await game.settled(does(gb.Protocol))
+  const now = (await game.find()).srv.done
+  expect(Object.keys(now).filter(each => now[each] !== done[each])).toEqual(what)
+})
+
+test.each([
+  ['a chest', 'shopBuy'],
+  ['the wheel', 'openSpin'],
+  ['a treasure', 'openTreasure'],
+  ['a bounty', 'sjslSettle'],
+  ['a won duel', 'arenaEndFight'],
+] as const)('the gold of %s grows with the player', async (_, name) => {
+  const won = async (chapter: number) => {
+    const game = await play(0.1)
+    await game.change(({ info }) => Object.assign(info, { chapter, wave: 0 }))
+    const [does, before] = name === 'shopBuy' ? [(p: Protocol) => p.shopBuy('3')] : deeds[name]!
+    await game.settled(before?.(gb.Protocol, game.change) ?? Promise.resolve())
+    const { gold } = (await game.find()).info
+    await game.settled(does(gb.Protocol))
+    return (await game.find()).info.gold - gold
+  }
+  const early = await won(2)
+  expect(early).toBeGreaterThan(0)
+  expect(await won(20)).toBeGreaterThan(2 * early)
 })
