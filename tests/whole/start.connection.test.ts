@@ -3,7 +3,7 @@ import { clock, scene } from '#engine'
 import { kv } from '#framework/kv'
 import { gb } from '#game/gb'
 import { asked, connect } from '../../service/client'
-import { loseAnswer } from './badLine'
+import { loseAnswer, mishaps } from './badLine'
 import { openGame, playGame } from './start'
 
 afterEach(() => {
@@ -74,6 +74,15 @@ describe('a lost player comes back by himself, without a new log-in', () => {
     await game.run(1)
     expect(await online()).toBe(true)
   })
+})
+
+test('who looks at something else for minutes still gets what he asked for before', async () => {
+  const { game, service } = await playing()
+  const sent = loseAnswer(service, 'lack_ad_tili', mishaps['a killed service'])
+  const answer = gb.Protocol.lackAdTili()
+  await game.hide(600)
+  await game.run(3)
+  expect([await answer, sent.mock.calls.length]).toEqual([expect.objectContaining({ cnt: expect.anything() }), 2])
 })
 
 test('who is not known any more starts anew through the loading screen', async () => {

@@ -3,7 +3,7 @@ import { kv } from '#framework/kv'
 import { gb } from '#game/gb'
 
 const SOON = 1.5 // seconds until the player reads that he has to wait
-const PATIENCE = 60_000 // ms for the line to come back
+const PATIENCE = 60 // seconds for the line to come back; a hidden page has none
 const LOOK = 0.1 // seconds
 
 /**
@@ -15,7 +15,7 @@ export async function carryOut<T>(send: (callId?: string) => Promise<T | null>):
   const { session } = game
   if (!session) return send()
   const id = kv.network.newCallId()
-  const end = clock.now() + PATIENCE
+  const end = clock.time + PATIENCE
   const say = (text: string) => void gb.UIHelper.showToast(kv.localization.getText(text))
   const wait = () => say('load_res_slow')
   kv.main.scheduleOnce(wait, SOON)
@@ -23,7 +23,7 @@ export async function carryOut<T>(send: (callId?: string) => Promise<T | null>):
     while (session === game.session) {
       const reply = game.isOnline ? await send(id) : null
       if (reply) return reply
-      if (clock.now() > end) {
+      if (clock.time > end) {
         say('net_away')
         break
       }
