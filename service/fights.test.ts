@@ -67,6 +67,16 @@ describe('how a fight ends', () => {
     expect(await end(3, true)).toEqual({ ...settled, info: {} }) // the answer was lost
   })
 
+  test('each wave brings medals to the challenge pass', async () => {
+    const { save, end, change, client } = await inFight()
+    await change(({ info }) => Object.assign(info, { chapter: 12, tz_medal: 100 }))
+    await client.ask('get_my_info', {}) // the pass opens
+    await save(3)
+    const { info } = await end(3, true)
+    expect(info.tz_medal).toBeLessThan(100)
+    expect(info.tzjq!.total_medal).toBe(100 - info.tz_medal!)
+  })
+
   test.each([
     ['more gold than the seal says', { coin: 5000 }, { coin: 30 * COIN_FACTOR }],
     ['another password', { payload: record('f'.repeat(32), 3).payload }, {}],

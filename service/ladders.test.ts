@@ -53,6 +53,24 @@ test('the ladder is full of rivals, who are stronger the higher they stand', asy
   expect(strengths.at(-1)).toBeLessThan(8) // as strong as who has just come
 })
 
+test.each(['mwtz', 'arena'] as const)('what %s has cost today comes back with the next day', async id => {
+  const { client, brief, duel, seal, later } = await play()
+  await client.ask('arena_enter_main', {})
+  const left = async () => {
+    const { remain, remain_free } = await brief(id)
+    return [remain, remain_free]
+  }
+  const before = await left()
+  if (id === 'arena') await duel(true)
+  else {
+    const { fight_id } = await client.ask('mowang_challenge', {})
+    await client.ask('mowang_settle', { damage: '1', payload: seal(), fight_id: fight_id! })
+  }
+  expect(await left()).not.toEqual(before)
+  later(DAY)
+  expect(await left()).toEqual(before)
+})
+
 test('a fight costs a free one, then a ticket; asked again it is the same, and its result counts once', async () => {
   const { client, brief, duel, seal, later } = await play()
   const { me } = await client.ask('arena_enter_main', {})

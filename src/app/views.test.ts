@@ -93,6 +93,16 @@ test.each([
   },
 )
 
+test("the service's popup comes also when it didn't load at first: it may be the only way on", async () => {
+  game.broken('Account/PopupWindow')
+  kv.main.doPopupWindow({ title: '公告', desc: '', btn_text: '好', btn_action: 0, url: '' })
+  await game.run(1)
+  expect(kv.ui.alert.first('PopupWindow')).toBeNull()
+  game.late('Account/PopupWindow', 0)
+  await game.run(3)
+  expect(kv.ui.alert.first('PopupWindow')).toBeTruthy()
+})
+
 test('the comic goes on by itself or by a tap, can be left, and comes only once', async () => {
   const open = () => kv.ui.show(kv.ui.loading, 'Loading/ComicPanel', 'ComicPanel')
   void open()

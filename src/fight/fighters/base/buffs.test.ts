@@ -2,6 +2,7 @@ import { beforeEach, describe, expect, test, vi } from 'vitest'
 import { Node } from '#engine'
 import { Buff, type BuffOptions } from '#fight/runtime/combat/Buff'
 import { BuffHelper } from '#fight/runtime/combat/BuffHelper'
+import { HitParam } from '#fight/runtime/combat/hits'
 import { BuffCategory, BuffType, EntityType } from '#fight/runtime/enums'
 import { kv } from '#framework/kv'
 import { EventId } from '#game/constants'
@@ -113,6 +114,15 @@ describe('ticks', () => {
     monster.pass(1)
     expect(lost()).toBe(50)
     expect(monster.buffs.get(Poison)).toEqual([])
+  })
+
+  test('of a ground end with death: whoever rises there is rid of it', () => {
+    monster.enterArea(bite({ type: Poison, category: ConstantDamage, interval: 66, areaEntityId: '1' }))
+    monster.onDead(null, new HitParam())
+    monster.revive()
+    const { hp } = monster.attribute
+    monster.pass(5)
+    expect(monster.attribute.hp).toBe(hp)
   })
 })
 
