@@ -1,27 +1,17 @@
 // What a fight's offers and results are staged with.
 import { Animation, Mask } from '#engine'
 import type { NodeAttrs } from '#engine/jsx-runtime'
+import { Rotater } from '#fight/effects/parts'
 import { TitlePlate } from './Panel'
 import { Heading, type Words } from './Text'
 
 const SIGN = 'Textures/Fight/UI/Sign'
 const WIDEST = 4000 // wider than any window
 
-const turning = {
-  length: 30,
-  loop: true,
-  tracks: {
-    '.rotZ': [
-      [0, 0],
-      [30, -360],
-    ],
-  },
-}
-
 /** Light behind whatever the player may choose from; it turns slowly. */
 export const Rays = ({ r = 600, color = '#FFD35A', alpha = 110, ...place }: NodeAttrs & Light) => (
   <sprite w={2 * r} h={2 * r} frame="Textures/UI/shine/rays" color={color} alpha={alpha} {...place}>
-    <Animation auto defaultClip="turning" clips={{ turning }} />
+    <Rotater angularSpeed={-12} />
   </sprite>
 )
 interface Light {

@@ -4,8 +4,9 @@ import { FightWarpathView } from '#fight/modes/warpath/FightWarpathView'
 import { WarpathWay } from '#fight/modes/warpath/WarpathWay'
 import { BackButton, Button, Heading, IconButton, SideButton, TitlePlate } from '#prefabs/kit'
 import { Counter } from '#prefabs/kit/Amount'
-import { Bottom, Fighters, FightFrame, PlayerPets, Shelf, Speed, Top } from '#prefabs/kit/FightFrame'
+import { Bottom, FightFrame, PlayerPets, Top } from '#prefabs/kit/FightFrame'
 import { HelpButton } from '#prefabs/kit/Help'
+import { LowerBar } from '#prefabs/kit/LowerBar'
 
 const WARPATH = 'Textures/Fight/UI/Warpath'
 
@@ -78,14 +79,7 @@ export default (
     <node name="UI" w={750} h={1334}>
       <Widget left={0} right={0} top={0} bottom={0} />
       <PlayerPets />
-      <Bottom name="WaterArea">
-        <node name="Right" x={327} y={230}>
-          <Speed />
-        </node>
-      </Bottom>
-      <Shelf>
-        <Fighters />
-      </Shelf>
+      <LowerBar />
       <Top name="Info">
         <IconButton name="Pause" x={-327} y={-52} w={70} icon="Textures/UI/icon/pause" />
       </Top>
