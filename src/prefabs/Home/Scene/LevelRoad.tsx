@@ -14,10 +14,10 @@ const things: [kind: string, x: number, y: number, size: number, paint?: object]
   ['tree', 286, 1000, 1.25],
   ['rock', 322, 1150, 0.9],
   // wide screens see more
-  ['tree', 160, 300, 1.4, pink],
+  ['tree', 136, 300, 1.4, pink],
   ['tree', 90, 760, 1.35],
   ['bush', 190, 1120, 1.2],
-  ['tree', 1180, 420, 1.4],
+  ['tree', 1198, 420, 1.4],
   ['tree', 1240, 980, 1.35, pink],
   ['bush', 1160, 700, 1.2],
 ]
