@@ -60,7 +60,7 @@ async function enterArena({ home, until }: Game, opponent: ArenaOpponentConfig):
 
 describe('the arena', () => {
   test.each<[string, number, string[], string[]]>([
-    ['won', 0.2, ['擂台得胜', '1230', '(+24)', '8', '(-24)', '炫耀'], ['惜败一招']],
+    ['won', 0.2, ['擂台得胜', '1230', '(+24)', '8', '(-24)'], ['惜败一招', '炫耀']],
     ['lost', 5, ['惜败一招', '1224', '(-24)', '7', '2'], ['擂台得胜', '炫耀', '1230']],
   ])('is %s, tells it, and leads home', async (_, strength, words, others) => {
     const game = await playModes({ arena_end_fight: { info: {}, rewards: [{ type: 'gold', id: '', cnt: 5 }], settle } })

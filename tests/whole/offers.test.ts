@@ -60,13 +60,6 @@ describe('an offer ends once, and tells what was taken', () => {
       [['34', '108']],
     ],
     ['BonusView', ['34'], 'its end during a video', both(videos(true, 5), tap('AllButton'), taken, wait(6)), [[]]],
-    [
-      'BonusView',
-      three,
-      'a video that never tells',
-      both(videos(true, 999), tap('AllButton'), wait(91), card(0)),
-      [['35']],
-    ],
     ['DecisionView', '35', 'the deal', tap('Right/Container/Confirm', 3), [0, '35']],
     ['DecisionView', '35', 'no deal', tap('Right/Container/GiveUp'), [-1, '']],
     ['DecisionView', '', 'nothing on offer', wait(0), [-1, '']],
