@@ -79,11 +79,11 @@ test('the next day brings a hero whom nobody can have by then', async () => {
   expect(known).not.toContain(tables.common('crlb_rewards')[0]!.id)
 })
 
-test('a frame is won once; whoever earns it again gets diamonds', async () => {
+test.each([
+  [{ type: 'frame', id: '5', cnt: 1 }, { type: 'diamond', id: '', cnt: 300 }],
+  [{ type: 'hero', id: '12', cnt: 1 }, { type: 'hero_card', id: '12', cnt: 10 }],
+] as const)('who has $type $id already is told what comes instead', async (prize, instead) => {
   const { client } = await begin({ tables: data, settings: { tests: true } })
-  const win = () => client.ask('test', { api: 'add_reward', args: { reward: { type: 'frame', id: '5', cnt: 1 } } })
-  expect([(await win()).rewards, (await win()).rewards]).toEqual([
-    [{ type: 'frame', id: '5', cnt: 1 }],
-    [{ type: 'diamond', id: '', cnt: 300 }],
-  ])
+  const win = () => client.ask('test', { api: 'add_reward', args: { reward: prize } })
+  expect([(await win()).rewards, (await win()).rewards]).toEqual([[prize], [instead]])
 })

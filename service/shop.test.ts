@@ -145,6 +145,7 @@ test('a pack of runes raises ten levels and tells which, whatever is full; witho
   expect([before.gift, grown.length]).toEqual([true, 10])
   await fill(i => (i ? 50 : 12))
   expect((await client.ask('get_my_info', {})).junshi.gift).toBe(false)
+  await client.refused('pay_create_order', { goods_id: '301', pay_way: 'kv_test' }) // its popup may still be open
 })
 
 test('stamina comes for diamonds, and a few times a day for videos', async () => {

@@ -12,7 +12,7 @@ import { openPaidTrack } from '../player/pass'
 import { count } from '../player/progressCounts'
 import { countVideo, spend } from '../player/purse'
 import { type Grant, grant } from '../player/rewards'
-import { growInPack } from '../player/runes'
+import { growInPack, hasRoomForPack } from '../player/runes'
 import { refuse } from '../Refusal'
 import { flag, free, idOf, maybe, oneOf, text } from '../schema'
 
@@ -92,6 +92,7 @@ export const commands: CommandRows = {
     does(call, { goods_id, param }) {
       const { srv, settings, tables } = call
       if (!settings.payments) refuse(messages.noPayments)
+      if (goods_id === tables.common('rune_gifts')[0] && !hasRoomForPack(call)) refuse(messages.fullLevel)
       const order: Order = { id: String(++srv.uids), goods: goods_id }
       const { type, hero_id = '', pet_id = '' } = (param ?? {}) as Choice & { type?: string }
       if (type === 'fuli') {

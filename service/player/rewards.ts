@@ -44,11 +44,17 @@ export function multiply(call: Call, rewards: readonly RewardEntry[]): Grant {
   )
 }
 
-/** In place of a frame that the player has already. */
-const KNOWN_FRAME: RewardEntry = { type: 'diamond', id: '', cnt: 300 }
+/** Frames and heroes that the player has already come as something else. */
+function useful({ me, srv }: Call, reward: RewardEntry): RewardEntry {
+  const { type, id } = reward
+  if (type === 'frame' && srv.frames.includes(id)) return { type: 'diamond', id: '', cnt: 300 }
+  if (type === 'hero' && me.hero.list.some(hero => hero.id === id && hero.level > 0))
+    return { type: 'hero_card', id, cnt: HERO_CARDS }
+  return reward
+}
 
 function give(call: Call, what: RewardEntry, granted: Grant): void {
-  const reward = what.type === 'frame' && call.srv.frames.includes(what.id) ? { ...KNOWN_FRAME } : what
+  const reward = useful(call, what)
   const giver = givers[reward.type]
   if (!giver) throw new Error(`nobody gives ${reward.type}`)
   giver(call, reward)
@@ -80,12 +86,8 @@ export const givers: { [K in RewardKind]?: (call: Call, reward: RewardEntry) => 
   },
   hero_card: (call, { id, cnt }) => void (heroOf(call, id).cnt += cnt),
   hero: (call, { id }) => {
-    const hero = heroOf(call, id)
-    if (hero.level) hero.cnt += HERO_CARDS
-    else {
-      hero.level = 1
-      call.me.hero.red_ids.push(id)
-    }
+    heroOf(call, id).level = 1
+    call.me.hero.red_ids.push(id)
   },
 }
 
