@@ -17,7 +17,7 @@ const frames: [id: string, image: string, name: string, from: string, video: 0 |
   ['3', 'cloud', '祥云框', '观看视频获得', 1],
   ['4', 'peach', '蟠桃框', '魔王来袭第1名', 0],
   ['5', 'crown', '金冠框', '竞技场赛季第1名', 0],
-  ['6', 'dragon', '游龙框', '挑战令走到第29级', 0],
+  ['6', 'dragon', '游龙框', '挑战令第29级', 0],
 ]
 
 export default {

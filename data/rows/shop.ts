@@ -64,8 +64,8 @@ export default {
     goods('5', 2, DIAMONDS, '传说宝箱', 'box_2', {
       item_id: '1003',
       diamond_price: 480,
-      desc_cn: '必得传说英雄的卡',
-      data: [1],
+      desc_cn: '必得{0}张传说英雄卡',
+      data: [6],
       bg: 2,
     }),
     goods('6', 3, VIDEO, '8小时金币', 'hours_8', { item_id: '1201', data: [8] }),

@@ -24,7 +24,7 @@ export default {
   newbie_text_arena: '竞技场开门了，会会别的主公！',
   newbie_text_warpath: '一条新路通向远方，看看你能走多远！',
   newbie_text_mg_1: '从这一格开始，一步一步往上走。',
-  newbie_text_mg_2: '有英雄倒下了，点这里换一名上阵。等复活时，他也会站起来！',
+  newbie_text_mg_2: '有英雄倒下了，点这里换一名上阵。别担心，换下的照样能复活！',
   js_pet_1: '商店里来了几颗会动的蛋！',
   js_pet_2: '这颗送给你，敲开看看是谁！',
   js_pet_3: '小家伙在灵宠页等你呢！',

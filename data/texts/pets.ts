@@ -35,7 +35,7 @@ export default {
   open_egg_skip: '跳过',
   open_egg_all: '全部孵化',
   pet_egg_rate_title: '孵化概率',
-  pet_egg_rate_sure: '10次内必得S级，实际概率比这更高',
+  pet_egg_rate_sure: '10次内必得S级，所以S级的实际概率更高',
   pet_share: '分享',
   pet_shared: '多谢分享！',
   pet_selection_title: '选一只灵宠',
