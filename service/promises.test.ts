@@ -46,9 +46,9 @@ test.each([
   ['挑战宝箱里都有精良英雄卡', '1001', 1, cards(0), 1],
   ['英雄宝箱里都有精良英雄卡', '1002', 1, cards(0), 1],
   ['英雄宝箱：18张英雄卡', '1002', 1, allCards, 18],
-  ['每5个传说宝箱必得1张神话英雄卡', '1003', 5, cards(3), 1],
-  ['每1个传说宝箱必得6张传说英雄卡', '1003', 1, cards(2), 6],
-  ['每1个传说宝箱必得12张史诗英雄卡', '1003', 1, cards(1), 12],
+  ['开5个传说宝箱，必得1张神话英雄卡', '1003', 5, cards(3), 1],
+  ['开1个传说宝箱，必得6张传说英雄卡', '1003', 1, cards(2), 6],
+  ['开1个传说宝箱，必得12张史诗英雄卡', '1003', 1, cards(1), 12],
 ])('%s', (_, box, among, count, atLeast) => {
   const counts = opened[box]!.map(count)
   const runs = counts.slice(among - 1).map((_, i) => counts.slice(i, i + among).reduce((sum, cnt) => sum + cnt))
@@ -80,8 +80,14 @@ test('the next day brings a hero whom nobody can have by then', async () => {
 })
 
 test.each([
-  [{ type: 'frame', id: '5', cnt: 1 }, { type: 'diamond', id: '', cnt: 300 }],
-  [{ type: 'hero', id: '12', cnt: 1 }, { type: 'hero_card', id: '12', cnt: 10 }],
+  [
+    { type: 'frame', id: '5', cnt: 1 },
+    { type: 'diamond', id: '', cnt: 300 },
+  ],
+  [
+    { type: 'hero', id: '12', cnt: 1 },
+    { type: 'hero_card', id: '12', cnt: 10 },
+  ],
 ] as const)('who has $type $id already is told what comes instead', async (prize, instead) => {
   const { client } = await begin({ tables: data, settings: { tests: true } })
   const win = () => client.ask('test', { api: 'add_reward', args: { reward: prize } })

@@ -32,7 +32,7 @@ export default {
   box_explain_name_1: '传说英雄卡',
   box_explain_name_2: '史诗英雄卡',
   box_explain_name_3: '精良英雄卡',
-  box_explain_cond: '每{0}个传说宝箱必得{1}张',
+  box_explain_cond: '开{0}个传说宝箱，必得{1}张',
   box_explain_cond_any: '挑战宝箱和英雄宝箱里都有',
   buy_confirm_title: '要买下吗？',
   buy_confirm_cancel: '再想想',

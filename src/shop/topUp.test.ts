@@ -122,9 +122,9 @@ test('the boxes say which cards they hold for sure', async () => {
   await game.run(1)
   const rows = [0, 1, 2, 3].map(row => ['Name', 'Cond'].map(part => at(`BoxExplain/Content/Row${row}/${part}`)))
   expect(rows.map(row => row.map(node => node.get<any>('Label').text))).toEqual([
-    ['神话英雄卡', '每5个传说宝箱必得1张'],
-    ['传说英雄卡', '每1个传说宝箱必得6张'],
-    ['史诗英雄卡', '每1个传说宝箱必得12张'],
+    ['神话英雄卡', '开5个传说宝箱，必得1张'],
+    ['传说英雄卡', '开1个传说宝箱，必得6张'],
+    ['史诗英雄卡', '开1个传说宝箱，必得12张'],
     ['精良英雄卡', '挑战宝箱和英雄宝箱里都有'],
   ])
 })
