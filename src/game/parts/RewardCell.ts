@@ -10,7 +10,7 @@ import { rewardPet } from './rewardPet'
 import { rewardText } from './rewardText'
 
 const DESIGN_SIZE = 115
-const LONG = 5 // letters that stand in one line
+const LONG = /^(.{4,})(\p{Script=Han}{2})$/u // a name of six letters and more takes two lines
 const BRIGHT_GRADE = 3 // of a pet
 
 /** One reward: a picture with its number, a hero's card, or a pet's. */
@@ -103,7 +103,7 @@ export class RewardCell extends UIBase {
 
   setAmountOrName(reward: RewardEntry): void {
     const { text, color } = rewardText(reward)
-    this.amount.text = text.length > LONG ? `${text.slice(0, -2)}\n${text.slice(-2)}` : text
+    this.amount.text = text.replace(LONG, '$1\n$2')
     this.amount.color = color
     this.amount.alignX = /^\d/.test(text) ? this.numberAlign : 'center'
     const { type, grade = 0 } = reward.data ?? {}

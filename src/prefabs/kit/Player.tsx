@@ -42,9 +42,9 @@ export const Rival = ({ side, children, ...place }: NodeAttrs & { side: 1 | -1 }
   return (
     <node {...place}>
       <Face scale={1.16} />
-      <PlayerName x={-side * 58} y={22} w={178} {...words} />
-      <sprite x={-side * 76} y={-22} w={36} h={36} frame="Textures/UI/icon/star" />
-      <Heading name="Score" x={-side * 100} y={-22} {...words} color="#FFE98A" />
+      <PlayerName x={-side * 58} y={17} w={178} h={46} {...words} />
+      <sprite x={-side * 76} y={-25} w={36} h={36} frame="Textures/UI/icon/star" />
+      <Heading name="Score" x={-side * 100} y={-25} {...words} color="#FFE98A" />
       {children}
     </node>
   )

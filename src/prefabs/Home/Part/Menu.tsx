@@ -5,7 +5,7 @@ import { Dim, Plank, SideButton } from '#prefabs/kit'
 import RedPoint from './RedPoint'
 
 const OPEN = -312 // of "Content"; closed it lies at -440, and only "Entry" shows
-const W = 160 // of the board, of which a phone cuts off the left end
+const W = 150 // of the board, of which a phone cuts off the left end
 const EDGE = 63 // right edge of the board, from the middle of "Content"
 
 const buttons = [
