@@ -21,9 +21,14 @@ test('a first start makes a player, and a second start finds the same one', asyn
 test('a script that stands still is asked for again', async () => {
   const { open, errors } = await serveGame()
   let asked = 0
-  const page = await open(screens.small, page =>
-    page.route(/assets\/logic-.*js$/, route => (asked++ ? route.continue() : undefined)),
-  )
+  const page = await open(screens.small, async page => {
+    // page.route() would have the browser keep no files
+    const devtools = await page.context().newCDPSession(page)
+    devtools.on('Fetch.requestPaused', ({ requestId }) => {
+      if (asked++) void devtools.send('Fetch.continueRequest', { requestId })
+    })
+    await devtools.send('Fetch.enable', { patterns: [{ urlPattern: '*/assets/logic-*' }] })
+  })
   await finger(page).reachHome()
   expect([asked > 1, errors]).toEqual([true, []])
 })
