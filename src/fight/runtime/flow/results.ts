@@ -90,6 +90,7 @@ const late: (() => Promise<unknown>)[] = []
 /** First thing after a log-in: what the page before this one didn't get rid of. */
 export async function deliverKept(): Promise<void> {
   late.length = 0
+  if (!gb.StartGame.instance.session) return // another service may not tell an old fight from a new one
   for (const result of kept().filter(({ player }) => player === gb.memory.playerId)) {
     const { backInfo } = gb.memory
     const isFirst = gb.NewbieHelper.newbieFight()
