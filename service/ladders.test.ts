@@ -129,20 +129,25 @@ test('formations: the next free place, a change of places, and nobody twice', as
 })
 
 test('each day and season pays once by place, also when the clock was wrong for a moment', async () => {
-  const { client, brief, later } = await play()
+  const { client, brief, later, change } = await play()
   await client.ask('arena_enter_main', {})
+  await change(({ srv }) => {
+    srv.arena!.season!.score = 9999
+    srv.frames.push('5')
+  })
   later(365 * DAY)
   expect(await brief('arena')).toMatchObject({ reward_cnt: 2 })
   expect((await client.ask('arena_get_my_rank', {})).rank).toBe(-1) // another season
   later(-365 * DAY)
-  expect((await client.ask('arena_get_my_rank', {})).rank).toBeGreaterThan(0)
+  expect((await client.ask('arena_get_my_rank', {})).rank).toBe(0)
   expect(await brief('arena')).toMatchObject({ reward_cnt: 1 }) // the season goes on
 
   later(7 * DAY)
   const { is_season, settle_info } = await client.ask('arena_get_reward_info', {})
-  expect([is_season, settle_info.rank > 0]).toEqual([true, true])
+  expect([is_season, settle_info.rank]).toEqual([true, 0])
   const { rewards } = await client.ask('arena_get_rewards', { is_season: true })
   expect(rewards).toEqual(settle_info.rewards)
+  expect(rewards).toEqual([{ type: 'diamond', id: '', cnt: 1300 }]) // some for the crown, which he has already
   await client.refused('arena_get_rewards', { is_season: true })
   await client.ask('arena_get_rewards', { is_season: false })
   // others have tried his defence meanwhile

@@ -26,7 +26,7 @@ import { dueOf, takeDue } from '../player/dues'
 import { settleOnce } from '../player/ended'
 import { LORD } from '../player/newHero'
 import { count } from '../player/progressCounts'
-import { grant } from '../player/rewards'
+import { asGiven, grant, merged } from '../player/rewards'
 import { refuse } from '../Refusal'
 import { flag, idOf, text, unfought, whole } from '../schema'
 
@@ -136,8 +136,9 @@ export const commands: CommandRows = {
     does(call) {
       const due = dueOf(call, 'season') ?? dueOf(call, 'day') ?? refuse(messages.nothingToTake)
       const kind = due.of === 'season' ? 'season' : 'day'
+      const prizes = prizesFor(call, kind, due.rank) ?? []
       return {
-        settle_info: { rank: due.rank, rewards: prizesFor(call, kind, due.rank) ?? [] },
+        settle_info: { rank: due.rank, rewards: merged(prizes.map(reward => asGiven(call, reward))) },
         is_season: kind === 'season',
       }
     },

@@ -44,8 +44,8 @@ export function multiply(call: Call, rewards: readonly RewardEntry[]): Grant {
   )
 }
 
-/** Frames and heroes that the player has already come as something else. */
-function useful({ me, srv }: Call, reward: RewardEntry): RewardEntry {
+/** What the player gets: frames and heroes that he has already come as something else. */
+export function asGiven({ me, srv }: Call, reward: RewardEntry): RewardEntry {
   const { type, id } = reward
   if (type === 'frame' && srv.frames.includes(id)) return { type: 'diamond', id: '', cnt: 300 }
   if (type === 'hero' && me.hero.list.some(hero => hero.id === id && hero.level > 0))
@@ -54,7 +54,7 @@ function useful({ me, srv }: Call, reward: RewardEntry): RewardEntry {
 }
 
 function give(call: Call, what: RewardEntry, granted: Grant): void {
-  const reward = useful(call, what)
+  const reward = asGiven(call, what)
   const giver = givers[reward.type]
   if (!giver) throw new Error(`nobody gives ${reward.type}`)
   giver(call, reward)
