@@ -76,6 +76,19 @@ describe('a lost player comes back by himself, without a new log-in', () => {
   })
 })
 
+test('what waits for the line goes out before anything new: else its older answer would come last', async () => {
+  const { game, service } = await playing()
+  loseAnswer(service, 'lack_ad_tili', mishaps['a killed service'])
+  void gb.Protocol.lackAdTili()
+  await game.run(0.5)
+  const heard: string[] = []
+  service.meddle = command => void heard.push(command)
+  await game.until(() => gb.StartGame.instance.isOnline, 3)
+  void gb.Protocol.lackBuyTili()
+  await game.run(1)
+  expect(heard).toEqual(['reconnect', 'lack_ad_tili', 'lack_buy_tili'])
+})
+
 test('who looks at something else for minutes still gets what he asked for before', async () => {
   const { game, service } = await playing()
   const sent = loseAnswer(service, 'lack_ad_tili', mishaps['a killed service'])

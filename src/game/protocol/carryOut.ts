@@ -5,6 +5,8 @@ import { gb } from '#game/gb'
 const SOON = 1.5 // seconds until the player reads that he has to wait
 const PATIENCE = 60 // seconds for the line to come back; a hidden page has none
 const LOOK = 0.1 // seconds
+/** Ids of calls that aren't on the line. The oldest goes first, since each answer tells how things stood after it. */
+const waiting = new Set<number>()
 
 /**
  * Sends a call whose answer got lost once more under its old id, as soon as the player is back on the line: the service
@@ -14,15 +16,20 @@ export async function carryOut<T>(send: (callId?: string) => Promise<T | null>):
   const game = gb.StartGame.instance
   const { session } = game
   if (!session) return send()
-  const id = kv.network.newCallId()
+  const id = Number(kv.network.newCallId())
   const end = clock.time + PATIENCE
   const say = (text: string) => void gb.UIHelper.showToast(kv.localization.getText(text))
   const wait = () => say('load_res_slow')
   kv.main.scheduleOnce(wait, SOON)
+  waiting.add(id)
   try {
     while (session === game.session) {
-      const reply = game.isOnline ? await send(id) : null
-      if (reply) return reply
+      if (game.isOnline && id === Math.min(...waiting)) {
+        waiting.delete(id)
+        const reply = await send(`${id}`)
+        if (reply) return reply
+        waiting.add(id)
+      }
       if (clock.time > end) {
         say('net_away')
         break
@@ -31,6 +38,7 @@ export async function carryOut<T>(send: (callId?: string) => Promise<T | null>):
     }
     return null
   } finally {
+    waiting.delete(id)
     kv.main.unschedule(wait)
   }
 }
