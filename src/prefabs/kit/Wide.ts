@@ -4,11 +4,10 @@ import { Component, register, screen } from '#engine'
 export class Wide extends Component {
   than = 0
 
-  override onLoad(): void {
-    screen.onResize(() => this.isValid && this.fit())
-    this.fit()
+  override onEnable(): void {
+    this.update()
   }
-  private fit(): void {
+  override update(): void {
     for (const child of this.node.children) child.active = screen.w > this.than
   }
 }
