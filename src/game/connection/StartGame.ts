@@ -129,7 +129,7 @@ export class StartGame {
    * It lasts from one log-in to the next, whatever the line does: meanwhile a call without an answer may be sent again.
    * Null towards a service that would carry it out twice, and when the account plays elsewhere.
    */
-  get session(): object | null {
+  get session(): StartContext | null {
     return this.context.remembers && !gb.memory.beenDinghao ? this.context : null
   }
 

@@ -5,8 +5,6 @@ import { gb } from '#game/gb'
 const SOON = 1.5 // seconds until the player reads that he has to wait
 const PATIENCE = 60 // seconds for the line to come back; a hidden page has none
 const LOOK = 0.1 // seconds
-/** Ids of calls that aren't on the line. The oldest goes first, since each answer tells how things stood after it. */
-const waiting = new Set<number>()
 
 /**
  * Sends a call whose answer got lost once more under its old id, as soon as the player is back on the line: the service
@@ -16,6 +14,7 @@ export async function carryOut<T>(send: (callId?: string) => Promise<T | null>):
   const game = gb.StartGame.instance
   const { session } = game
   if (!session) return send()
+  const { waiting } = session
   const id = Number(kv.network.newCallId())
   const end = clock.time + PATIENCE
   const say = (text: string) => void gb.UIHelper.showToast(kv.localization.getText(text))
