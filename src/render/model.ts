@@ -10,7 +10,8 @@ import { Piece, View } from './quads'
 import type { Guest } from './stage'
 
 const MARGIN = 5 // pixels round it, for the ink line and soft edges
-const CRISP = 1.5 // pixels in a unit from which on edges are smooth by themselves
+const CRISP = 1.4 // pixels in a unit from which on edges are smooth by themselves;
+const FINER = 1.5 // with fewer a model is drawn so much larger
 const STEPS = 4 // sizes between one and twice as large: a popup that grows needs only a few of them
 
 /** One model among the widgets, with its place in the sheet. */
@@ -59,7 +60,7 @@ export class Model implements Guest {
     for (let i = 0; i < members.length; i++) if (members[i].carrier) this.place(members[i], poses)
     if (box[0] > box[3]) return false
     const fine = size * scale
-    this.detail = 2 ** (Math.ceil(Math.log2(fine * (scale < CRISP ? CRISP : 1)) * STEPS) / STEPS)
+    this.detail = 2 ** (Math.ceil(Math.log2(fine * (scale < CRISP ? FINER : 1)) * STEPS) / STEPS)
     const { place } = members.find(isSeen)!
     const metre = Math.hypot(place[0], place[4], place[8]) * size
     this.line = Math.min(3.6, 1.45 + 0.0092 * metre) * scale * (this.detail / fine)

@@ -12,6 +12,7 @@ import type { Guest, Surface } from './stage'
 const WIDTH = 1024 // pixels of the sheet
 const HIGHEST = 2048
 const DEPTH = 8000 // pixels
+const PATIENCE = 5 // seconds that the sheet stays higher than needed
 
 // PixiJS asks the graphics card whether it knows the sheet, and everything would wait for the answer
 Object.assign(ExternalSource.prototype, { _validateTexture() {} })
@@ -24,6 +25,8 @@ export class Models {
   private target: WebGLRenderTarget | null = null
   private texture = Texture.EMPTY
   private shrink = 1
+  private height = 0 // pixels that the models need
+  private spare = 0 // seconds for which the sheet has been higher
 
   constructor(
     private surface: Surface,
@@ -89,9 +92,10 @@ export class Models {
         shown[count++] = model
       }
     }
-    if (!same || shown.length !== count) {
+    this.spare = this.target && this.target.height > this.height ? this.spare + clock.dt : 0
+    if (!same || shown.length !== count || this.spare > PATIENCE) {
       shown.length = count
-      if (count) this.arrange()
+      this.arrange()
     }
     return count > 0
   }
@@ -116,16 +120,26 @@ export class Models {
       }
       if (height <= HIGHEST && order.every(m => m.w * this.shrink <= WIDTH)) break
     }
-    this.allot(Math.ceil(height / 256) * 256)
+    this.height = Math.ceil(height / 256) * 256
+    this.allot()
     for (const model of order) model.cut(this.texture, this.shrink)
   }
 
-  private allot(height: number): void {
-    if (this.target && this.target.height >= height) return
+  /** A new sheet, when they need a higher one or have needed a lower one for a while. */
+  private allot(): void {
+    const { height } = this
+    if ((this.target?.height ?? 0) >= height && this.spare <= PATIENCE) return
     this.target?.dispose()
+    this.target = null
     for (const model of this.models) model.forget()
     this.texture.destroy(true)
-    const target = new WebGLRenderTarget(WIDTH, height, { samples: 4, generateMipmaps: false })
+    this.texture = Texture.EMPTY
+    if (!height) return
+    const target = new WebGLRenderTarget(WIDTH, height, {
+      samples: 4,
+      generateMipmaps: false,
+      resolveDepthBuffer: false,
+    })
     this.target = target
     Object.assign(this.eye, { left: 0, right: WIDTH, top: height, bottom: 0, near: 0, far: DEPTH })
     this.eye.updateProjectionMatrix()

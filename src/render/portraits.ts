@@ -7,6 +7,7 @@ import { Space } from './space'
 import type { Portrait, Spot } from './stage'
 
 const DEPTH = 60 // metres
+const BAND = 512 // pixels: height of what is drawn at once
 
 /** They wait for a frame, when the context is three.js's, also for the first one after a lost context. */
 const waiting: Order[] = []
@@ -50,67 +51,81 @@ export class Portraits {
     return true
   }
 
+  /** In bands: a whole landscape, smoothed, would for a moment need as much room as all else. */
   private take(order: Order): void {
-    const { renderer } = this
+    const { renderer, eye } = this
     const { prefab, of, into, done } = order
     const w = into?.w ?? Math.round(of.w * of.scale)
     const h = into?.h ?? Math.round(of.h * of.scale)
     const rim = into?.rim ?? 0
     const width = w + rim * 2
     const height = h + rim * 2
-    const target = new WebGLRenderTarget(width, height, { samples: 4, generateMipmaps: false })
-    this.drawInto(target, prefab, { ...of, half: (of.half * height) / h }, of.line ? (of.line * w) / of.w : h / 90)
-    if (into) {
-      this.copy(target, into)
-      done(null)
-    } else {
-      const pixels = new Uint8Array(width * height * 4)
-      renderer.readRenderTargetPixelsAsync(target, 0, 0, width, height, pixels).then(
-        () => done(image(pixels, width, height)),
-        () => waiting.push(order), // the context was lost meanwhile
-      )
+    const band = Math.min(height, BAND)
+    const metre = h / (of.half * 2) // in pixels
+    const side = width / 2 / metre
+    const low = of.y - height / 2 / metre
+    const target = new WebGLRenderTarget(width, band, { samples: 4, generateMipmaps: false, resolveDepthBuffer: false })
+    const space = new Space(this.poses, this.casts, true)
+    const stand = this.pose(space, prefab, of, of.line ? (of.line * w) / of.w : h / 90)
+    const pixels = new Uint8Array(into ? 0 : width * height * 4)
+    const reads: Promise<unknown>[] = []
+    renderer.resetState()
+    renderer.setClearColor(0, 0)
+    space.paints.prepare(2 / width, 2 / band, DEPTH, 0)
+    eye.position.z = DEPTH / 2
+    for (let from = 0; from < height; from += band) {
+      const rows = Math.min(band, height - from)
+      const bottom = low + from / metre
+      Object.assign(eye, {
+        left: of.x - side,
+        right: of.x + side,
+        top: bottom + band / metre,
+        bottom,
+        near: 0,
+        far: DEPTH,
+      })
+      eye.updateProjectionMatrix()
+      renderer.setRenderTarget(target)
+      renderer.clear()
+      renderer.render(space.scene, eye)
+      if (into) this.copy(target, into, from, rows)
+      else {
+        const part = pixels.subarray(from * width * 4, (from + rows) * width * 4)
+        reads.push(renderer.readRenderTargetPixelsAsync(target, 0, 0, width, rows, part))
+      }
     }
+    space.dispose()
+    stand.destroy()
     renderer.setRenderTarget(null)
     target.dispose()
+    Promise.all(reads).then(
+      () => done(into ? null : image(pixels, width, height)),
+      () => waiting.push(order), // the context was lost meanwhile
+    )
   }
 
-  private drawInto(target: WebGLRenderTarget, prefab: Prefab, of: Portrait, line: number): void {
-    const { renderer, eye } = this
-    const { width, height } = target
-    const { clip, time = 0, yaw, pitch, x, y, half } = of
-    const space = new Space(this.poses, this.casts, true)
+  private pose(space: Space, prefab: Prefab, { clip, time = 0, yaw, pitch }: Portrait, line: number): Node {
     const node = make(prefab)
     const stand = new Node()
     node.rotY = yaw
     stand.rotX = pitch
     node.parent = stand
     this.fill(space, node, clip, time, line)
-    const side = (half * width) / height
-    Object.assign(eye, { left: x - side, right: x + side, top: y + half, bottom: y - half, near: 0, far: DEPTH })
-    eye.position.z = DEPTH / 2
-    eye.updateProjectionMatrix()
-    space.paints.prepare(2 / width, 2 / height, DEPTH, 0)
-    renderer.resetState()
-    renderer.setRenderTarget(target)
-    renderer.setClearColor(0, 0)
-    renderer.clear()
-    renderer.render(space.scene, eye)
-    space.dispose()
-    stand.destroy()
+    return stand
   }
 
-  /** Upside down, as textures of pictures are. */
-  private copy(target: WebGLRenderTarget, { texture, x, y, w, h, rim }: Spot): void {
+  /** Some rows, upside down, as textures of pictures are. `from`: those below them. */
+  private copy(target: WebGLRenderTarget, { texture, x, y, w, h, rim }: Spot, from: number, rows: number): void {
     const { renderer } = this
     const gl = renderer.getContext() as WebGL2RenderingContext
     // three.js hands its framebuffers out under an inner name only
-    const { __webglFramebuffer: from } = renderer.properties.get(target) as { __webglFramebuffer: WebGLFramebuffer }
+    const { __webglFramebuffer: source } = renderer.properties.get(target) as { __webglFramebuffer: WebGLFramebuffer }
     const to = gl.createFramebuffer()
-    gl.bindFramebuffer(gl.READ_FRAMEBUFFER, from)
+    gl.bindFramebuffer(gl.READ_FRAMEBUFFER, source)
     gl.bindFramebuffer(gl.DRAW_FRAMEBUFFER, to)
     gl.framebufferTexture2D(gl.DRAW_FRAMEBUFFER, gl.COLOR_ATTACHMENT0, gl.TEXTURE_2D, texture, 0)
-    const [left, right, top, bottom] = [x - rim, x + w + rim, y - rim, y + h + rim]
-    gl.blitFramebuffer(0, 0, right - left, bottom - top, left, bottom, right, top, gl.COLOR_BUFFER_BIT, gl.NEAREST)
+    const [left, right, bottom] = [x - rim, x + w + rim, y + h + rim - from]
+    gl.blitFramebuffer(0, 0, right - left, rows, left, bottom, right, bottom - rows, gl.COLOR_BUFFER_BIT, gl.NEAREST)
     gl.deleteFramebuffer(to)
     renderer.resetState()
   }
