@@ -1,8 +1,9 @@
 // Texts as quads. Each letter is drawn once for each font and size, into one texture of mere shapes: colours cost nothing.
-import { BufferImageSource, Texture } from 'pixi.js'
+import { Texture, TextureSource, type WebGLRenderer } from 'pixi.js'
 import { type Look, letterWidth } from '../engine/fonts'
 import type { Run, TextLayout } from '../engine/text'
 import { abgr } from './colors'
+import { copyPixels } from './copies'
 import { familyOf } from './faces'
 import { Paint, type Piece } from './quads'
 import { Shelves } from './shelves'
@@ -11,6 +12,8 @@ const WIDTH = 2048
 const FIRST_HEIGHT = 1024
 const FULL_HEIGHT = 4096
 const BIGGEST = 512 // pixels of one letter
+/** Only red is kept. A substitute's coloured face so keeps its eyes, and some browsers draw white letters bolder. */
+const INK = '#f00'
 
 /** A letter's shape in the texture; sizes in pixels, seen from the letter's start on its baseline, y up. */
 interface Glyph {
@@ -37,16 +40,16 @@ export class Letters {
   edition = 0
   private hands: Hands = new Map()
   private shelves = new Shelves(WIDTH, FIRST_HEIGHT)
-  private shapes = new Uint8Array(WIDTH * FIRST_HEIGHT)
-  private texture = makeTexture(this.shapes)
-  private last: { hands: Hands; shapes: Uint8Array } | null = null // the edition before, until all texts are written again
-  private newFrom = FULL_HEIGHT // rows that the graphics card still lacks
-  private newTo = 0
+  private texture = makeTexture(FIRST_HEIGHT)
+  private last: { hands: Hands; texture: Texture } | null = null // the edition before, until all texts are written again
+  private isBusy = false // letters came in this frame, past PixiJS
   private pen: CanvasRenderingContext2D | null = null
   // where the text goes that is being written
   private piece: Piece = null!
   private scale = 1
   private at = 0
+
+  constructor(private pixi: WebGLRenderer) {}
 
   /**
    * Writes a text into a piece: first all shadows, then all outlines, then all letters, so that none covers its
@@ -80,14 +83,21 @@ export class Letters {
     return true
   }
 
-  /** Brings new letters to the graphics card: after all texts of a frame, before drawing. */
-  flush(): void {
+  /** After all texts of a frame, before drawing. */
+  finish(): void {
+    if (!this.isBusy) return
+    this.isBusy = false
+    this.last?.texture.source.unload()
     this.last = null
-    if (this.newTo <= this.newFrom) return
-    const source = this.texture.source as BufferImageSource
-    source.update(this.newFrom * WIDTH, this.newTo * WIDTH)
-    this.newFrom = FULL_HEIGHT
-    this.newTo = 0
+    this.pixi.texture.resetState()
+  }
+
+  /** All are drawn anew: the graphics card has lost them, or they came out of another font. */
+  forget(): void {
+    this.edition++
+    this.texture.source.unload() // PixiJS makes it again, empty
+    this.hands = new Map()
+    this.shelves = new Shelves(WIDTH, this.shelves.h)
   }
 
   /** Sees to it that all letters of a run are in the texture, and counts them; −1 while some are on the way. */
@@ -149,10 +159,7 @@ export class Letters {
     const before = this.last?.hands.get(hand.look)?.get(hand.key)?.glyphs.get(code)
     if (before) {
       const glyph = this.put(hand, code, before.left, before.top, before.w, before.h)
-      for (let row = 0; row < glyph.h; row++) {
-        const from = (before.y + row) * WIDTH + before.x
-        this.shapes.set(this.last!.shapes.subarray(from, from + glyph.w), (glyph.y + row) * WIDTH + glyph.x)
-      }
+      copyPixels(this.pixi, this.last!.texture, this.texture, { ...before, toX: glyph.x, toY: glyph.y })
       return true
     }
     const family = familyOf(hand.look.fonts, code)
@@ -161,80 +168,64 @@ export class Letters {
   }
 
   private draw(hand: Hand, code: number, family: string): void {
-    const pen = (this.pen ??= makePen())
+    const pen = (this.pen ??= document.createElement('canvas').getContext('2d', { willReadFrequently: true })!)
     const letter = String.fromCodePoint(code)
-    pen.font = `${hand.look.weight} ${hand.size}px ${family}`
+    const font = `${hand.look.weight} ${hand.size}px ${family}`
+    pen.font = font
     const box = pen.measureText(letter)
     const rim = hand.outline + 1
     const left = Math.floor(-box.actualBoundingBoxLeft - rim)
     const top = Math.ceil(box.actualBoundingBoxAscent + rim)
     const w = Math.min(BIGGEST, Math.ceil(box.actualBoundingBoxRight + rim) - left)
     const h = Math.min(BIGGEST, Math.ceil(box.actualBoundingBoxDescent + rim) + top)
-    pen.clearRect(0, 0, w, h)
+    pen.canvas.width = w // forgets all settings, too
+    pen.canvas.height = h
+    Object.assign(pen, { font, fillStyle: INK, strokeStyle: INK, lineJoin: 'round', lineWidth: hand.outline * 2 })
     pen.fillText(letter, -left, top)
-    if (hand.outline) {
-      pen.lineWidth = hand.outline * 2
-      pen.strokeText(letter, -left, top)
-    }
-    const pixels = pen.getImageData(0, 0, w, h).data
-    const glyph = this.put(hand, code, left, top, w, h)
-    for (let row = 0, from = 0; row < h; row++) {
-      // red times alpha: letters are white, and a substitute's coloured face keeps its eyes
-      for (let to = (glyph.y + row) * WIDTH + glyph.x, end = to + w; to < end; to++, from += 4)
-        this.shapes[to] = (pixels[from]! * pixels[from + 3]!) / 255
-    }
+    if (hand.outline) pen.strokeText(letter, -left, top)
+    const { x, y } = this.put(hand, code, left, top, w, h)
+    const { gl, texture } = this.pixi
+    gl.bindTexture(gl.TEXTURE_2D, texture.getGlSource(this.texture.source).texture)
+    gl.pixelStorei(gl.UNPACK_PREMULTIPLY_ALPHA_WEBGL, true)
+    gl.pixelStorei(gl.UNPACK_FLIP_Y_WEBGL, false)
+    // as it is: a browser that guards its player's privacy lets nobody read a canvas
+    gl.texSubImage2D(gl.TEXTURE_2D, 0, x, y, gl.RED, gl.UNSIGNED_BYTE, pen.canvas)
   }
 
   /** Finds a place in the texture. */
   private put(hand: Hand, code: number, left: number, top: number, w: number, h: number): Glyph {
+    this.isBusy = true
     const glyph = { x: 0, y: 0, w, h, left, top }
     if (this.shelves.put(w, h, glyph)) hand.glyphs.set(code, glyph)
     else {
       this.renew() // and the text is written from its start
       this.shelves.put(w, h, glyph)
     }
-    this.newFrom = Math.min(this.newFrom, glyph.y)
-    this.newTo = Math.max(this.newTo, glyph.y + h)
     return glyph
   }
 
   /** The texture is full: it grows, or begins anew with the letters that still show. */
   private renew(): void {
-    const { shelves, shapes, hands } = this
+    const { shelves, texture, hands } = this
+    const { h } = shelves
     this.edition++
-    if (shelves.h < FULL_HEIGHT) {
+    this.texture = makeTexture(Math.min(h * 2, FULL_HEIGHT))
+    if (h < FULL_HEIGHT) {
       shelves.h *= 2
-      this.shapes = new Uint8Array(WIDTH * shelves.h)
-      this.shapes.set(shapes)
+      copyPixels(this.pixi, texture, this.texture, { w: WIDTH, h })
+      texture.source.unload()
     } else {
-      this.last = { hands, shapes }
+      this.last?.texture.source.unload()
+      this.last = { hands, texture }
       this.hands = new Map()
-      this.shelves = new Shelves(WIDTH, FULL_HEIGHT)
-      this.shapes = new Uint8Array(WIDTH * FULL_HEIGHT)
+      this.shelves = new Shelves(WIDTH, h)
     }
-    this.texture.source.unload()
-    this.texture = makeTexture(this.shapes)
   }
 }
 
 const isGap = (look: Look, code: number): boolean => code === 0x20 || code === 0x3000 || letterWidth(look, code) === 0
 
-function makePen(): CanvasRenderingContext2D {
-  const canvas = document.createElement('canvas')
-  canvas.width = canvas.height = BIGGEST
-  const pen = canvas.getContext('2d', { willReadFrequently: true })!
-  pen.lineJoin = 'round'
-  pen.fillStyle = pen.strokeStyle = '#fff'
-  return pen
-}
-
-const makeTexture = (shapes: Uint8Array): Texture =>
+const makeTexture = (height: number): Texture =>
   new Texture({
-    source: new BufferImageSource({
-      resource: shapes,
-      width: WIDTH,
-      height: shapes.length / WIDTH,
-      format: 'r8unorm',
-      alphaMode: 'premultiplied-alpha',
-    }),
+    source: new TextureSource({ width: WIDTH, height, format: 'r8unorm', alphaMode: 'premultiplied-alpha' }),
   })

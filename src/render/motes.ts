@@ -1,7 +1,8 @@
 import { Texture } from 'pixi.js'
 import { CanvasTexture } from 'three'
 import { assets } from '#engine'
-import { fetchImage, type Picture } from './pictures'
+import { fetchImage } from './originals'
+import type { Picture } from './pictures'
 import type { Piece } from './quads'
 
 const CELL = 128 // pixels

@@ -1,9 +1,12 @@
-// Pictures on the graphics card, drawn as fine as this screen shows them. Small ones share textures.
+// Pictures on the graphics card, drawn as fine as this screen shows them. Small ones share textures. Of a large one that
+// nothing shows any more only a coarse copy stays there, which serves for the moment until it is drawn again.
 import files from 'virtual:files'
 import { Texture, TextureSource, type WebGLRenderer } from 'pixi.js'
-import { failed } from '#engine'
+import { clock, failed } from '#engine'
+import { copyPixels } from './copies'
 import { download } from './download'
 import { drawSvg } from './drawings'
+import { fetchForeign, fetchImage, isPortrait, type Original, sizeOf } from './originals'
 import type { Piece } from './quads'
 import { Shelves } from './shelves'
 import type { Portrait, Spot } from './stage'
@@ -12,6 +15,8 @@ const SMALL = 320 // pixels; a bigger one has a texture to itself
 const SIDE = 2048
 const LEVELS = 3 // each half as fine as the one before: icons are often shown far smaller than they are
 const RIM = 4 // pixels round a small picture that repeat its edge, so that on no level a neighbour shines in
+const PATIENCE = 3 // seconds that a large picture stays whole while nothing shows it,
+const FIRST_PATIENCE = 1 // and when nothing has shown it yet: it may have been loaded ahead
 
 const FIGURES = 'portrait:' // how the address of a picture begins that is no file
 
@@ -20,10 +25,6 @@ interface Sheet {
   shelves: Shelves | null // null: one picture fills it
   isNew: boolean // something came, and the coarser levels lack it
 }
-
-/** From what a picture can be drawn again: an image, the text of a small SVG file, or figures. */
-type Original = CanvasImageSource | string | Portrait
-const isPortrait = (original: Original): original is Portrait => typeof original === 'object' && 'portrait' in original
 
 /** What the scene knows as a frame, with its place on the graphics card. */
 export class Picture {
@@ -36,6 +37,8 @@ export class Picture {
   v = 0
   uw = 0
   vh = 0
+  isWhole = true // else only its coarse copy is there
+  unseen = PATIENCE - FIRST_PATIENCE // seconds
 
   constructor(
     public w: number, // units
@@ -75,6 +78,8 @@ export class Picture {
 export class Pictures {
   private loaded = new Map<string, Picture>()
   private sheets: Sheet[] = [] // for small ones
+  private large: Picture[] = []
+  private lookedAt = 0 // ms: what was bound later was shown by the last frame
   private changed: Sheet[] = []
   private pen = document.createElement('canvas').getContext('2d', { willReadFrequently: true })!
   private spot = { x: 0, y: 0 }
@@ -96,12 +101,12 @@ export class Pictures {
         : await (url.startsWith('https:') ? fetchForeign(url) : fetchImage(url))
     const own = sizeOf(original)
     const picture = new Picture(size?.w ?? own.w, size?.h ?? own.h, original)
-    // never finer than the file itself
-    const detail = Math.min(this.detail, Math.max(own.w / picture.w, 1))
+    const detail = Math.min(this.detail, own.w / picture.w) // never finer than the file itself
     picture.pixelW = Math.max(1, Math.round(picture.w * detail))
     picture.pixelH = Math.max(1, Math.round(picture.h * detail))
     await this.draw(picture)
     this.loaded.set(url, picture)
+    if (!picture.sheet!.shelves) this.large.push(picture)
     return picture
   }
 
@@ -117,13 +122,17 @@ export class Pictures {
     const { sheet } = picture
     picture.sheet = null
     if (sheet?.shelves) sheet.shelves.take(picture.y - RIM)
-    else sheet?.texture.source.unload()
+    else {
+      sheet?.texture.source.unload()
+      this.large.splice(this.large.indexOf(picture), 1)
+    }
   }
 
   /** After a lost context: the textures are there again, but empty. */
   async restore(): Promise<void> {
     const images: Picture[] = []
     for (const picture of this.loaded.values()) {
+      if (!picture.isWhole) continue // drawn when it is wanted
       if (typeof picture.original === 'string' || isPortrait(picture.original)) void this.draw(picture)
       else images.push(picture)
     }
@@ -131,8 +140,10 @@ export class Pictures {
     for (const picture of images) if (picture.sheet) await this.draw(picture).catch(failed)
   }
 
-  /** Before drawing: makes the coarser levels of what came. */
+  /** Before drawing: lets go what was not shown for a while, and makes the coarser levels of what came. */
   finish(): void {
+    for (let i = 0; i < this.large.length; i++) this.watch(this.large[i]!)
+    this.lookedAt = performance.now()
     if (!this.changed.length) return
     const { gl, texture } = this.pixi
     for (const sheet of this.changed.splice(0)) {
@@ -140,6 +151,43 @@ export class Pictures {
       gl.bindTexture(gl.TEXTURE_2D, texture.getGlSource(sheet.texture.source).texture)
       gl.generateMipmap(gl.TEXTURE_2D)
     }
+    texture.resetState()
+  }
+
+  private watch(picture: Picture): void {
+    // PixiJS notes when it binds a texture
+    if (picture.texture.source._gcLastUsed < this.lookedAt) {
+      picture.unseen += clock.dt
+      if (picture.isWhole && picture.unseen > PATIENCE) this.coarsen(picture)
+    } else {
+      if (!picture.isWhole && picture.unseen) this.redraw(picture).catch(failed)
+      picture.unseen = 0
+    }
+  }
+
+  private async redraw(picture: Picture): Promise<void> {
+    await this.draw(picture)
+    if (!this.large.includes(picture)) picture.texture.source.unload() // it was forgotten meanwhile
+  }
+
+  /** Keeps only its coarsest level. */
+  private coarsen(picture: Picture): void {
+    const level = LEVELS - 1
+    const w = Math.max(picture.pixelW >> level, 1)
+    const h = Math.max(picture.pixelH >> level, 1)
+    const copy = makeSheet(w, h, null, 1)
+    copyPixels(this.pixi, picture.texture, copy.texture, { w, h, level })
+    this.replace(picture, copy)
+    picture.isWhole = false
+  }
+
+  /** Gives a large picture another texture. All who show it keep theirs, for only the inside is exchanged. */
+  private replace(picture: Picture, { texture: { source } }: Sheet): void {
+    const { texture } = this.pixi
+    const own = texture.getGlSource(picture.texture.source)
+    const other = texture.getGlSource(source)
+    ;[own.texture, other.texture] = [other.texture, own.texture]
+    source.destroy()
     texture.resetState()
   }
 
@@ -168,14 +216,14 @@ export class Pictures {
       texture = find()
       await this.portray(original, { texture, x, y, w, h, rim: sheet.shelves ? RIM : 0 })
     } while (texture !== find()) // the context was lost meanwhile
-    this.refine(sheet)
+    this.settle(picture, sheet)
   }
 
-  /** Finds a place for it, unless it has one. */
+  /** Finds a place for it. A large one gets a new texture whenever it is drawn. */
   private place(picture: Picture): Sheet {
-    if (picture.sheet) return picture.sheet
     const { pixelW, pixelH } = picture
-    if (Math.max(pixelW, pixelH) > SMALL) return picture.stand(makeSheet(pixelW, pixelH, null), 0, 0)
+    if (Math.max(pixelW, pixelH) > SMALL) return makeSheet(pixelW, pixelH, null)
+    if (picture.sheet) return picture.sheet
     const { spot } = this
     const w = (pixelW + RIM * 2 + 3) & ~3
     const h = pixelH + RIM * 2
@@ -200,7 +248,7 @@ export class Pictures {
     const pixels = rim ? this.surround(picture, from, fromX, fromY) : from
     gl.texSubImage2D(gl.TEXTURE_2D, 0, picture.x - rim, picture.y - rim, gl.RGBA, gl.UNSIGNED_BYTE, pixels)
     pixi.texture.resetState()
-    this.refine(sheet)
+    this.settle(picture, sheet)
   }
 
   /** Repeats its edge all round. */
@@ -218,52 +266,28 @@ export class Pictures {
     return canvas
   }
 
-  private refine(sheet: Sheet): void {
-    if (!sheet.isNew) this.changed.push(sheet)
-    sheet.isNew = true
+  /** It is drawn, on this sheet. */
+  private settle(picture: Picture, sheet: Sheet): void {
+    if (!picture.sheet) picture.stand(sheet, 0, 0)
+    else if (picture.sheet !== sheet) this.replace(picture, sheet)
+    picture.isWhole = true
+    const own = picture.sheet!
+    own.texture.source._gcLastUsed = 0 // PixiJS noted this, too
+    if (!own.isNew) this.changed.push(own)
+    own.isNew = true
   }
 }
 
-function makeSheet(width: number, height: number, shelves: Shelves | null): Sheet {
+function makeSheet(width: number, height: number, shelves: Shelves | null, levels = LEVELS): Sheet {
   const source = new TextureSource({
     width,
     height,
     format: 'rgba8unorm',
     alphaMode: 'premultiplied-alpha',
-    mipLevelCount: LEVELS,
+    mipLevelCount: levels,
     mipmapFilter: 'nearest', // two levels at once look blurred
   })
   return { texture: new Texture({ source }), shelves, isNew: false }
 }
 
 const byAddress = new Map(Object.values(files).map(file => [file.url, file]))
-
-export async function fetchImage(url: string, most?: number): Promise<HTMLImageElement> {
-  // an image by itself might stand still for ever
-  const file = await download(url, false, most)
-  const image = new Image()
-  image.src = URL.createObjectURL(await file.blob())
-  await image.decode().finally(() => URL.revokeObjectURL(image.src))
-  return image
-}
-
-const FOREIGN = { bytes: 2e6, side: 1024 }
-
-/** A picture that another player has chosen. It may be anything, so it may not be large. */
-async function fetchForeign(url: string): Promise<HTMLImageElement> {
-  const image = await fetchImage(url, FOREIGN.bytes)
-  if (Math.max(image.naturalWidth, image.naturalHeight) > FOREIGN.side) throw new Error(`${url} is too large`)
-  return image
-}
-
-/** In its own pixels. */
-function sizeOf(original: Original): { w: number; h: number } {
-  if (isPortrait(original)) return { w: original.w * original.scale, h: original.h * original.scale }
-  if (typeof original === 'string') {
-    const [, w, h] = original.match(/<svg[^>]* width="([\d.]+)" height="([\d.]+)"/)!
-    return { w: Number(w), h: Number(h) }
-  }
-  if (original instanceof HTMLImageElement) return { w: original.naturalWidth, h: original.naturalHeight }
-  const { width, height } = original as HTMLCanvasElement
-  return { w: width, h: height }
-}

@@ -17,13 +17,13 @@ export class Shelves {
 
   /** The place is written into `out`; false when there is none. */
   put(w: number, h: number, out: { x: number; y: number }): boolean {
+    const high = (h + 3) & ~3
     let best: Shelf | null = null
     for (const shelf of this.shelves) {
-      if (shelf.h >= h && shelf.x + w <= this.w && (shelf.h <= h * 1.3 || !shelf.held) && (!best || shelf.h < best.h))
-        best = shelf
+      const fits = shelf.h >= high && shelf.x + w <= this.w && (shelf.h <= high * 1.3 || !shelf.held)
+      if (fits && (!best || shelf.h < best.h)) best = shelf
     }
     if (!best) {
-      const high = (h + 3) & ~3
       if (this.top + high > this.h || w > this.w) return false
       best = { y: this.top, h: high, x: 0, held: 0 }
       this.top += high

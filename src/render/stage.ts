@@ -3,7 +3,8 @@ import { type Container, Texture, Ticker, WebGLRenderer } from 'pixi.js'
 import { type Node, scene, screen } from '#engine'
 import { ALL, type Changing, changes } from '../engine/seam'
 import './painter'
-import { fetchImage, Pictures } from './pictures'
+import { fetchImage } from './originals'
+import { Pictures } from './pictures'
 import { Piece, View } from './quads'
 import { Interface } from './sync2d'
 
@@ -181,6 +182,7 @@ export class Stage implements Surface {
   }
   private restore(): void {
     void this.pictures.restore()
+    this.flat.restore()
     if (!this.coming) return
     this.coming = null
     void this.open3d()

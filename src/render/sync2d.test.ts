@@ -1,7 +1,8 @@
 import { Container } from 'pixi.js'
 import { beforeEach, expect, test, vi } from 'vitest'
-import { Canvas, Node, NodeStore, scene } from '#engine'
+import { Canvas, Label, Node, NodeStore, scene } from '#engine'
 import { Changed, changes } from '../engine/seam'
+import { Letters } from './glyphs'
 import type { Half3d, Surface } from './stage'
 import { Interface } from './sync2d'
 import type { NodeView } from './views'
@@ -141,4 +142,26 @@ test('what nobody can see is left out, though it still takes taps', () => {
   draw()
   expect(view.visible).toBe(true)
   expect(view.alpha).toBeCloseTo(0.25, 2)
+})
+
+test('when the letters fill their texture, what was written before is written again in the same frame', () => {
+  const written: Record<string, number> = {} // the edition of each text's letters
+  let isFull = false
+  const write = vi.spyOn(Letters.prototype, 'write').mockImplementation(function (this: Letters, { runs }) {
+    const { text } = runs[0]!
+    if (text === 'last' && isFull) {
+      isFull = false
+      this.edition++
+    }
+    written[text] = this.edition
+    return true
+  })
+  for (const text of ['first', 'last']) add(text, layer).add(Label).text = text
+  draw()
+  isFull = true
+  surface.scale = 2
+  flat.resized()
+  draw()
+  expect(written).toEqual({ first: 1, last: 1 })
+  write.mockRestore()
 })

@@ -15,16 +15,19 @@ export class Interface {
   readonly below = new Container() // under the 3D picture
   readonly above = new Container()
   private half3d: Half3d | null = null
-  private letters = new Letters()
+  private letters: Letters
   private print = 1 // another one has the letters in other places of their texture, or in another size
   private edition = 0
   private scale = 0
   private arrived = 0
+  private outdated = 0
   private unwritten = new Set<NodeView>() // letters are on the way
   private unsorted = new Set<NodeView>() // children came, went or changed places
   private trails = new Set<NodeView>()
 
-  constructor(private surface: Surface) {}
+  constructor(private surface: Surface) {
+    this.letters = new Letters(surface.pixi)
+  }
 
   /** Takes over what changed on a node, and gives what of it the 3D half must hear: 0 for nothing. */
   apply(node: Node, changed: number): number {
@@ -56,6 +59,10 @@ export class Interface {
     }
     sortRoot(this.below, true)
     sortRoot(this.above, false)
+    if (this.outdated !== slices.outdated) {
+      this.outdated = slices.outdated
+      this.letters.forget() // a substitute has drawn some of them
+    }
     if (this.arrived !== slices.arrived) {
       this.arrived = slices.arrived
       for (const view of this.unwritten) this.paint(view)
@@ -66,9 +73,9 @@ export class Interface {
         else view.drawTrail()
       }
     }
-    // a full texture of letters begins anew; all that fits on a screen fits into the next one
-    if (this.edition !== this.letters.edition) this.reprint()
-    this.letters.flush()
+    // a full texture of letters begins anew, perhaps while they are written; all of a screen fit into the next one
+    for (let tries = 0; tries < 2 && this.edition !== this.letters.edition; tries++) this.reprint()
+    this.letters.finish()
   }
 
   /** The surface has another size. In another scale all letters are drawn anew, as big as they show. */
@@ -98,6 +105,11 @@ export class Interface {
   meet(half3d: Half3d | null): void {
     this.half3d = half3d
     for (const root of [this.below, this.above]) for (const child of root.children) this.askGuests(child)
+  }
+
+  /** The graphics card had forgotten all letters. */
+  restore(): void {
+    this.letters.forget()
   }
 
   private askGuests(view: Container): void {

@@ -150,6 +150,7 @@ const main = (
         <List />
         <Numbers />
         <Model />
+        <sprite name="Landscape" x={-330} y={230} w={60} h={40} />
         <sprite name="Comet" w={40} h={40} frame="Textures/UI/icon/star">
           <Trail seconds={0.5} width={24} color="#FFE14A" />
         </sprite>

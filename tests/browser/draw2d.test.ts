@@ -1,5 +1,6 @@
 // The 2D drawing in a real browser, by the page draw2d.page.tsx.
 import { expect, test } from 'vitest'
+import { watchCard } from '../bench/card'
 import { PATIENCE } from './chromium'
 import { screens } from './game'
 import { loseCard, sourcePage } from './source'
@@ -125,6 +126,22 @@ test('a hidden model leaves the rest alone while another one needs a larger shee
   await settled()
   await change("find('List').active = true; find('Model/GuanYu').scale = 90")
   await look()
+})
+
+test('a large picture leaves the graphics card while nothing shows it, and comes back', async () => {
+  const { page } = opened
+  const held = () => page.evaluate<number>('graphics.now / 1e6')
+  const shows = () => colors('Landscape', -25, 0, 50)
+  const empty = await shows()
+  await page.evaluate(watchCard)
+  await page.evaluate("page.find('Landscape').get('Sprite').frame = 'Textures/FightBg/1'")
+  await expect.poll(shows, { timeout: PATIENCE }).not.toEqual(empty)
+  const shown = await shows()
+  expect(await held()).toBeGreaterThan(5)
+  await page.evaluate("page.find('Landscape').active = false")
+  await expect.poll(held, { timeout: PATIENCE }).toBeLessThan(1)
+  await page.evaluate("page.find('Landscape').active = true")
+  await expect.poll(shows, { timeout: PATIENCE }).toEqual(shown)
 })
 
 test('the picture outlives a lost graphics card', async () => {
