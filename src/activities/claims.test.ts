@@ -56,7 +56,10 @@ const gifts: Record<string, Gift> = {
     shows: ['OpenRewardBox'],
   },
   'the next day’s gift': {
-    before: ({ info }) => Object.assign(info.misc.crlb, { et: info.create_time, got: false }),
+    before({ info }) {
+      Object.assign(info.misc.crlb, { et: info.create_time, got: false })
+      info.hero.list = info.hero.list.filter(({ id }) => id !== '12') // the gift brings him
+    },
     open: () => openPopup('Cirilibao', {}),
     button: 'Cirilibao/Content/Get',
     command: 'get_crlb_rewards',
