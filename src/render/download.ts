@@ -4,7 +4,7 @@ const SILENCES = [8, 15, 30] // seconds without a single byte until a file is as
 const SHARE = 6 // times as long while other files still come: browsers fetch only a few at the same time
 const PAUSE = 1000 // milliseconds after a line that broke
 
-const QUIET = 3000 // ms without a byte after which the line is free
+const QUIET = 10_000 // ms without a byte after which the line is free; a slow phone computes for some seconds between two files
 
 let lastByte = 0 // ms, of any file
 
