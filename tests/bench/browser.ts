@@ -1,13 +1,37 @@
+import { mkdtempSync, rmSync } from 'node:fs'
 import { createServer } from 'node:http'
 import type { AddressInfo } from 'node:net'
-import { chromium } from 'playwright-core'
+import { tmpdir } from 'node:os'
+import { join } from 'node:path'
+import { type Browser, chromium } from 'playwright-core'
+import { serve } from '../../service/main'
 import { pagesIn } from '../../service/pages'
+import type { Settings } from '../../service/settings'
+// @ts-expect-error a script without types
+import { builtClient } from '../../tools/build.mjs'
 // @ts-expect-error a script without types
 import { findChromium } from '../../tools/setup.mjs'
 
 const ARGS = ['--use-angle=swiftshader', '--enable-unsafe-swiftshader', '--force-color-profile=srgb']
 
 export const openBrowser = () => chromium.launch({ executablePath: findChromium(), args: ARGS })
+
+/** Hands over a browser and the built game's address. Players and all else are gone afterwards. */
+export async function withGame(
+  settings: Partial<Settings>,
+  use: (browser: Browser, url: string) => Promise<void>,
+): Promise<void> {
+  const state = mkdtempSync(join(tmpdir(), 'bench-'))
+  const game = await serve({ port: 0, state, pages: await builtClient(), settings })
+  const browser = await openBrowser()
+  try {
+    await use(browser, game.url)
+  } finally {
+    await browser.close()
+    await game.close()
+    rmSync(state, { recursive: true, force: true })
+  }
+}
 
 /** Serves a folder to pages that may measure in steps of 5 microseconds, where others get 100. */
 export async function serveExactly(folder: string) {
