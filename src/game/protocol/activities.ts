@@ -1,11 +1,7 @@
 import { command, deed, query } from './command'
 
-export const checkinGetReward = deed('checkin_get_reward', ['is_double', 'hero_id'], {
-  missing: { hero_id: '' },
-})
-export const checkinAdGetAgain = deed('checkin_ad_get_again', ['day', 'hero_id'], {
-  missing: { hero_id: '' },
-})
+export const checkinGetReward = deed('checkin_get_reward', ['is_double', 'hero_id'], { missing: { hero_id: '' } })
+export const checkinAdGetAgain = deed('checkin_ad_get_again', ['day', 'hero_id'], { missing: { hero_id: '' } })
 export const checkinMarkPoped = command('checkin_mark_poped')
 export const setCheckinFirstOpen = command('set_checkin_first_open')
 export const getCrlbRewards = deed('get_crlb_rewards')

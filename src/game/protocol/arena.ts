@@ -2,14 +2,10 @@ import { command, deed, query } from './command'
 
 export const arenaEnterMain = query('arena_enter_main', ['unfought'])
 export const arenaGetOpponents = query('arena_get_opponents')
-export const arenaLookOther = query('arena_look_other', ['opponent_id', 'with_rank'], {
-  missing: { with_rank: false },
-})
+export const arenaLookOther = query('arena_look_other', ['opponent_id', 'with_rank'], { missing: { with_rank: false } })
 export const arenaGetMyRank = command('arena_get_my_rank')
 export const arenaGetLookRank = command('arena_get_look_rank')
-export const arenaGetRecords = query('arena_get_records', ['clear_red'], {
-  missing: { clear_red: true },
-})
+export const arenaGetRecords = query('arena_get_records', ['clear_red'], { missing: { clear_red: true } })
 export const arenaGetRecordShareURL = query('arena_get_share_record_url', ['id'])
 export const arenaRevenge = deed('arena_revenge', ['id'])
 export const arenaBeginFight = deed('arena_begin_fight', ['opponent_id'])

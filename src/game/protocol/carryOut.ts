@@ -22,19 +22,14 @@ export async function carryOut<T>(send: (callId?: string) => Promise<T | null>):
   kv.main.scheduleOnce(wait, SOON)
   waiting.add(id)
   try {
-    while (session === game.session) {
-      if (game.isOnline && id === Math.min(...waiting)) {
-        waiting.delete(id)
-        const reply = await send(`${id}`)
-        if (reply) return reply
-        waiting.add(id)
-      }
-      if (clock.time > end) {
-        say('net_away')
-        break
-      }
-      await kv.util.delay(LOOK)
+    for (; session === game.session && clock.time < end; await kv.util.delay(LOOK)) {
+      if (!game.isOnline || id !== Math.min(...waiting)) continue
+      waiting.delete(id)
+      const reply = await send(`${id}`)
+      if (reply) return reply
+      waiting.add(id)
     }
+    if (session === game.session) say('net_away')
     return null
   } finally {
     waiting.delete(id)

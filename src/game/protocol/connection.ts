@@ -11,11 +11,7 @@ export const reconnect = command('reconnect', ['player_id', 'seq', 'token'], {
   timeout: 15000,
 })
 /** For development: the service does it for the player himself only, and only when it is set to. */
-export const test = command('test', (api: string, args?: unknown) => ({
-  api,
-  player_id: gb.memory.playerId,
-  args,
-}))
+export const test = command('test', (api: string, args?: unknown) => ({ api, player_id: gb.memory.playerId, args }))
 export const getMyInfo = command('get_my_info')
 export const updateChannelData = command('up_channel_data', ['channel_data'])
 export const setNewbieData = command(

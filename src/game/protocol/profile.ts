@@ -19,8 +19,6 @@ export const doSubscribeRank = deed('do_subscribe_rank')
 export const updateSubscribe = command('up_subscribe', ['tmpl_ids'])
 export const mailGetReward = deed('mail_get_reward', ['uid', 'hero_id', 'pet_id'], { missing: { pet_id: '' } })
 export const mailOpenOne = deed('mail_open_one')
-export const cdkExchange = deed('cdk_exchange', ['code', 'hero_id', 'pet_id'], {
-  missing: { hero_id: '', pet_id: '' },
-})
+export const cdkExchange = deed('cdk_exchange', ['code', 'hero_id', 'pet_id'], { missing: { hero_id: '', pet_id: '' } })
 export const jfdhExchange = command('jfdh_exchange', ['id'])
 export const jfdhRefresh = command('jfdh_refresh')

@@ -12,6 +12,4 @@ export const warpathSweep = deed('warpath_sweep')
 export const warpathGetRankList = query('warpath_get_rank_list')
 export const warpathGetShopData = query('warpath_get_shop_data')
 export const warpathRefreshShop = deed('warpath_refresh_shop')
-export const warpathShopBuy = deed('warpath_shop_buy', ['id', 'pet_id'], {
-  missing: { pet_id: '' },
-})
+export const warpathShopBuy = deed('warpath_shop_buy', ['id', 'pet_id'], { missing: { pet_id: '' } })
