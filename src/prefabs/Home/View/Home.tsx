@@ -50,9 +50,9 @@ const Top = () => (
       <Area name="Button" w={174} />
       <sprite name="Icon" x={-70} w={54} h={54} frame="Textures/Home/Item/tili" />
       <node name="Text" x={8} w={90}>
-        <Layout type="column" gapY={-5} resize="node" />
+        <Layout type="column" gapY={-9} resize="node" />
         <Heading name="Amount" size={25} />
-        <Heading name="CountDown" size={17} color="#FFD9A0" active={false}>
+        <Heading name="CountDown" size={20} color="#FFD9A0" active={false}>
           <Countdown />
         </Heading>
       </node>
