@@ -133,6 +133,7 @@ export async function playMonkey(seed: number, earlier?: ReturnType<typeof begin
     touches,
     opened,
     twice,
+    trouble,
 
     async touchAround(times: number): Promise<void> {
       trouble.begin()
