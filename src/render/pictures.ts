@@ -15,7 +15,7 @@ const SMALL = 320 // pixels; a bigger one has a texture to itself
 const SIDE = 2048
 const LEVELS = 3 // each half as fine as the one before: icons are often shown far smaller than they are
 const RIM = 4 // pixels round a small picture that repeat its edge, so that on no level a neighbour shines in
-const PATIENCE = 3 // seconds that a large picture stays whole while nothing shows it,
+const PATIENCE = 2 // seconds that a large picture stays whole while nothing shows it,
 const FIRST_PATIENCE = 1 // and when nothing has shown it yet: it may have been loaded ahead
 
 const FIGURES = 'portrait:' // how the address of a picture begins that is no file
