@@ -15,10 +15,16 @@ const grades = new Map([
 const best = ['#ff637d', '#ff6372', '#ff6367']
 const SUMMON = 'UltimateSummon'
 
+/** Darkens the road. Two at once would show through one another in patches. */
+let night: UltimateSummon | null = null
+
 /** A hero gathers all his strength. */
 class UltimateSummon extends _EffectBase {
   override execute(settings: Settings, onRecycle: (() => void) | null): void {
+    if (!night || night.recycled) night = this
     super.execute(settings, onRecycle)
+    const dark = this.node.find('Ground/Night')
+    if (dark) dark.active = night === this
     const parts = ['Sparkle', 'Aura', 'Spikes'].map(name => _EffUtil.getParticle(name, this.node))
     this.applySize(parts as [Particles, Particles, Particles], settings.size ?? 1)
     const colors = grades.get(settings['grade']) ?? best

@@ -58,6 +58,16 @@ test.each<[string, string, Settings, seconds: number]>([
   expect(isBack(path)).toBe(true)
 })
 
+test('the road grows dark once for two ultimates, and again for the next', async () => {
+  const isDark = async () => {
+    const { node } = await show('Common/UltimateSummon', 'UltimateSummon', { grade: 'blue' })
+    return node.find('Ground/Night')!.active
+  }
+  expect([await isDark(), await isDark()]).toEqual([true, false])
+  await game.run(1.1)
+  expect([await isDark(), await isDark()]).toEqual([true, false])
+})
+
 test('all are gone with the fight, but what the interface shows', async () => {
   const parent = new Node('Key')
   parent.parent = fight.presentation.uiEffect

@@ -13,12 +13,12 @@ export default (
     <Animation
       clips={{
         In: {
-          length: 0.85,
+          length: 0.98,
           tracks: {
-            'Ground/Night.opacity': track([0, 0], [0.1, 150], [0.5, 150], [0.8, 0]),
-            'Ground/Rays.scale': track([0, 2], [0.14, 13], [0.5, 16], [0.8, 5]),
-            'Ground/Rays.opacity': track([0, 0], [0.06, 130], [0.5, 110], [0.8, 0]),
-            'Ground/Rays.rotY': track([0, 0], [0.8, 50]),
+            'Ground/Night.opacity': track([0, 0], [0.1, 150], [0.85, 150], [0.98, 0]),
+            'Ground/Rays.scale': track([0, 2], [0.14, 13], [0.45, 16], [0.95, 3]),
+            'Ground/Rays.opacity': track([0, 0], [0.06, 130], [0.8, 130], [0.98, 0]),
+            'Ground/Rays.rotY': track([0, 0], [0.98, 60]),
           },
         },
       }}
