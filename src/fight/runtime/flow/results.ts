@@ -94,7 +94,7 @@ export async function deliverKept(): Promise<void> {
   for (const result of kept().filter(({ player }) => player === gb.memory.playerId)) {
     const { backInfo } = gb.memory
     const isFirst = gb.NewbieHelper.newbieFight()
-    const reply = await send(result, 1)
+    const reply = await attempt(send(result, 1)) // an older game may have kept it in another form
     if (reply) {
       if (!isFirst) showLater(result, reply) // the guides of home would lie over it
     } else if (reply === null) {
