@@ -80,6 +80,10 @@ test('a call that comes again after the line broke is answered again, and done o
   await change(({ info }) => void (info.diamond = 1000))
   const bought = await buy(client)
   await client.call('set_checkin_first_open', {}, 'open') // answers with the records alone
+  await change(({ info }) => void (info.tili = 0))
+  await client.ask('get_my_info', {}) // has all of them in its answer, which isn't written down a second time
+  const { info: own, srv } = (await service.players.find(player_id))!
+  expect(JSON.stringify(srv.answers).length).toBeLessThan(JSON.stringify(own).length / 5)
   service.restart()
 
   const back = await connect(service)

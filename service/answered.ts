@@ -12,9 +12,9 @@ export interface Answered {
 }
 
 /** Refusals aren't kept, nor what only reads: nothing has changed, so that the same call may be looked at afresh. */
-export function remember({ srv }: Player, id: string, { changes, code }: Call, answer: object): void {
+export function remember({ info, srv }: Player, id: string, { changes, code }: Call, answer: object): void {
   if (!id) return
-  const data = answer === changes ? null : 'info' in answer ? { ...answer, info: null } : answer
+  const data = answer === changes || answer === info ? null : 'info' in answer ? { ...answer, info: null } : answer
   srv.answers = [...srv.answers, { id, code, data }].slice(-KEPT)
 }
 
