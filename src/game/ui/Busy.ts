@@ -2,7 +2,7 @@ import { kv } from '#framework/kv'
 
 declare module '#framework/kv' {
   interface Custom {
-    asking?: Record<string, Busy>
+    asking?: Set<string>
   }
 }
 
@@ -37,7 +37,13 @@ export class Busy {
  *
  *   const answer = await askOnce('ticket', () => gb.Protocol.lackArenaTicket(false, this.uid))
  */
-export function askOnce<T>(what: string, ask: () => Promise<T>): Promise<T | undefined> {
-  kv.custom.asking ??= {}
-  return (kv.custom.asking[what] ??= new Busy()).run(ask)
+export async function askOnce<T>(what: string, ask: () => Promise<T>): Promise<T | undefined> {
+  const asking = (kv.custom.asking ??= new Set())
+  if (asking.has(what)) return undefined
+  asking.add(what)
+  try {
+    return await ask()
+  } finally {
+    asking.delete(what)
+  }
 }
