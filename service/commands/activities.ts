@@ -14,13 +14,10 @@ const hero_id = maybe(idOf('hero'), '')
 const LAST_DAY = 7 // of the check-in; it comes once
 
 export const commands: CommandRows = {
-  checkin_mark_poped: { ask: {}, does: ({ me }) => void (me.checkin.pop = false) },
-  set_checkin_first_open: {
-    ask: {},
-    does({ me, changes }) {
-      me.checkin.first = true // from now on the host may be asked to remind the player
-      return changes
-    },
+  checkin_mark_poped: ({ me }) => void (me.checkin.pop = false),
+  set_checkin_first_open({ me, changes }) {
+    me.checkin.first = true // from now on the host may be asked to remind the player
+    return changes
   },
   checkin_get_reward: {
     ask: { is_double: flag, hero_id },
@@ -44,19 +41,16 @@ export const commands: CommandRows = {
     },
   },
 
-  set_crlb_pop: { ask: {}, does: ({ me }) => void (me.misc.crlb.pop = true) },
-  get_crlb_rewards: {
-    ask: {},
-    does(call) {
-      const { crlb } = call.me.misc
-      if (crlb.got) refuse(messages.taken)
-      if (!crlb.et || call.now < crlb.et) refuse(messages.nothingToTake)
-      crlb.got = true
-      return { info: call.changes, rewards: grant(call, call.tables.common('crlb_rewards')).rewards }
-    },
+  set_crlb_pop: ({ me }) => void (me.misc.crlb.pop = true),
+  get_crlb_rewards(call) {
+    const { crlb } = call.me.misc
+    if (crlb.got) refuse(messages.taken)
+    if (!crlb.et || call.now < crlb.et) refuse(messages.nothingToTake)
+    crlb.got = true
+    return { info: call.changes, rewards: grant(call, call.tables.common('crlb_rewards')).rewards }
   },
 
-  xrcj_query_current: { ask: {}, does: call => task(call) ?? refuse(messages.nothingToTake) },
+  xrcj_query_current: call => task(call) ?? refuse(messages.nothingToTake),
   xrcj_get_reward: {
     ask: { id: idOf('newbie_achieve'), is_ad: flag },
     does(call, { id, is_ad }) {
@@ -72,7 +66,7 @@ export const commands: CommandRows = {
     },
   },
 
-  achieve_get_data: { ask: {}, does: call => ({ list: achievements(call) }) },
+  achieve_get_data: call => ({ list: achievements(call) }),
   achieve_get_reward: {
     ask: { id: idOf('achievement') },
     does(call, { id }) {
@@ -86,7 +80,7 @@ export const commands: CommandRows = {
     },
   },
 
-  hd_del_bright: { ask: {}, does: ({ me }) => void (me.activity.bright = false) },
+  hd_del_bright: ({ me }) => void (me.activity.bright = false),
   hd_del_enter_red: {
     ask: { id: maybe(text(), '') },
     does({ me }, { id }) {
@@ -118,13 +112,10 @@ export const commands: CommandRows = {
     },
   },
 
-  friend_query_invites: {
-    ask: {},
-    does: call => ({
-      list: call.tables.rows('invite_reward').map(({ id }) => ({ id, state: inviteState(call, id) })),
-      cnt: invited(call),
-    }),
-  },
+  friend_query_invites: call => ({
+    list: call.tables.rows('invite_reward').map(({ id }) => ({ id, state: inviteState(call, id) })),
+    cnt: invited(call),
+  }),
   friend_get_invite_reward: {
     ask: { id: idOf('invite_reward'), hero_id },
     does(call, { id, ...choice }) {

@@ -23,7 +23,7 @@ const firstBox: RewardBox = {
 }
 
 export const commands: CommandRows = {
-  query_level_rewards: { ask: {}, does: levelRewards },
+  query_level_rewards: levelRewards,
   get_level_rewards: {
     ask: { level: whole(1, 1000), hero_id: maybe(idOf('hero'), '') },
     does(call, { level, ...choice }) {
@@ -44,10 +44,10 @@ export const commands: CommandRows = {
   },
 
   // a present for every level since the last one that was taken
-  junshi_up_level_query: {
-    ask: {},
-    does: call => ({ level: advisorLevel(call), rewards: levelUpRewards(advisorLevel(call) - call.srv.levelPaid) }),
-  },
+  junshi_up_level_query: call => ({
+    level: advisorLevel(call),
+    rewards: levelUpRewards(advisorLevel(call) - call.srv.levelPaid),
+  }),
   junshi_up_level_get: {
     ask: { is_ad: flag },
     does(call, { is_ad }) {
@@ -93,17 +93,14 @@ export const commands: CommandRows = {
   },
 
   // which rune grows is drawn here
-  junshi_upgrade_rune: {
-    ask: {},
-    does(call) {
-      const { me, tables, changes } = call
-      if (!hasPassed(me, tables.common('unlock_rune'))) refuse(messages.locked)
-      if (!growing(call).length) refuse(messages.fullLevel)
-      spend(call, 'jingshi', runePrice(call))
-      me.junshi.rune_up_cnt++
-      const rune_id = pickRune(call)
-      return { info: changes, rune_id, to_level: raiseRune(call, rune_id) }
-    },
+  junshi_upgrade_rune(call) {
+    const { me, tables, changes } = call
+    if (!hasPassed(me, tables.common('unlock_rune'))) refuse(messages.locked)
+    if (!growing(call).length) refuse(messages.fullLevel)
+    spend(call, 'jingshi', runePrice(call))
+    me.junshi.rune_up_cnt++
+    const rune_id = pickRune(call)
+    return { info: changes, rune_id, to_level: raiseRune(call, rune_id) }
   },
   junshi_upstar_rune: {
     ask: { id: idOf('rune') },
@@ -139,7 +136,7 @@ export const commands: CommandRows = {
     ask: { tab: whole(0, 2) },
     does: ({ me: { junshi } }, { tab }) => void (junshi.tab_reds[tab] &&= SEEN),
   },
-  junshi_del_bright: { ask: {}, does: ({ me }) => void (me.junshi.bright = false) },
+  junshi_del_bright: ({ me }) => void (me.junshi.bright = false),
 }
 
 /** The tutorial goes on from here, also for a player whom the answer doesn't reach. */

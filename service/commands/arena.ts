@@ -49,7 +49,7 @@ export const commands: CommandRows = {
       return { info: call.changes, list, me, defend: defence(call), attack: attack(call), is_paid: !!state.fight }
     },
   },
-  arena_get_my_rank: { ask: {}, does: ownEntry },
+  arena_get_my_rank: ownEntry,
 
   // the formation that fights is that of the hero tab
   arena_set_attack_form: {
@@ -69,14 +69,11 @@ export const commands: CommandRows = {
     },
   },
 
-  arena_get_opponents: {
-    ask: {},
-    does(call) {
-      const near = nearest(call, NEAR)
-      while (near.length > SHOWN) near.splice(Math.floor(call.random() * near.length), 1)
-      const list = near.sort((a, b) => b.score - a.score)
-      return { list: list.map(({ team, ...face }) => ({ ...face, defend_info: shown(team) })) }
-    },
+  arena_get_opponents(call) {
+    const near = nearest(call, NEAR)
+    while (near.length > SHOWN) near.splice(Math.floor(call.random() * near.length), 1)
+    const list = near.sort((a, b) => b.score - a.score)
+    return { list: list.map(({ team, ...face }) => ({ ...face, defend_info: shown(team) })) }
   },
   arena_look_other: {
     ask: { opponent_id: text(), with_rank: flag },
@@ -131,17 +128,14 @@ export const commands: CommandRows = {
     },
   },
 
-  arena_get_reward_info: {
-    ask: {},
-    does(call) {
-      const due = dueOf(call, 'season') ?? dueOf(call, 'day') ?? refuse(messages.nothingToTake)
-      const kind = due.of === 'season' ? 'season' : 'day'
-      const prizes = prizesFor(call, kind, due.rank) ?? []
-      return {
-        settle_info: { rank: due.rank, rewards: merged(prizes.map(reward => asGiven(call, reward))) },
-        is_season: kind === 'season',
-      }
-    },
+  arena_get_reward_info(call) {
+    const due = dueOf(call, 'season') ?? dueOf(call, 'day') ?? refuse(messages.nothingToTake)
+    const kind = due.of === 'season' ? 'season' : 'day'
+    const prizes = prizesFor(call, kind, due.rank) ?? []
+    return {
+      settle_info: { rank: due.rank, rewards: merged(prizes.map(reward => asGiven(call, reward))) },
+      is_season: kind === 'season',
+    }
   },
   arena_get_rewards: {
     ask: { is_season: flag },

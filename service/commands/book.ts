@@ -15,7 +15,7 @@ export const commands: CommandRows = {
       return { tujian }
     },
   },
-  tujian_get_data: { ask: {}, does: ({ me }) => me.tujian },
+  tujian_get_data: ({ me }) => me.tujian,
   tujian_get_rewards: {
     ask: { id: idOf('monster') },
     does(call, { id }) {

@@ -37,12 +37,9 @@ export const commands: CommandRows = {
     },
   },
   // for another pair of cards
-  sjsl_ad_rand: {
-    ask: {},
-    does(call) {
-      countVideo(call)
-      return {}
-    },
+  sjsl_ad_rand(call) {
+    countVideo(call)
+    return {}
   },
   sjsl_settle: {
     ask: { progress: number(), fight_id: maybe(text()) },
@@ -56,22 +53,19 @@ export const commands: CommandRows = {
       })
     },
   },
-  sjsl_ad_get_multi: {
-    ask: {},
-    does(call) {
-      const { me, srv, tables, changes } = call
-      const { bounty } = srv
-      const won = bounty?.rewards ?? refuse(messages.nothingToTake)
-      delete bounty!.rewards
-      countVideo(call)
-      const times = tables.row('vip', me.misc.vip.level)!.sjsl_ad_reward_times
-      const { rewards } = grant(
-        call,
-        won.map(reward => ({ ...reward, cnt: reward.cnt * (times - 1) })),
-      )
-      changes.tzjq = me.tzjq // the result tells what has moved there
-      return { info: changes, rewards }
-    },
+  sjsl_ad_get_multi(call) {
+    const { me, srv, tables, changes } = call
+    const { bounty } = srv
+    const won = bounty?.rewards ?? refuse(messages.nothingToTake)
+    delete bounty!.rewards
+    countVideo(call)
+    const times = tables.row('vip', me.misc.vip.level)!.sjsl_ad_reward_times
+    const { rewards } = grant(
+      call,
+      won.map(reward => ({ ...reward, cnt: reward.cnt * (times - 1) })),
+    )
+    changes.tzjq = me.tzjq // the result tells what has moved there
+    return { info: changes, rewards }
   },
 }
 

@@ -109,14 +109,11 @@ export const commands: CommandRows = {
       return { info: call.changes, settle: settle(call) }
     },
   },
-  fight_stage_ad_get_multi: {
-    ask: {},
-    does(call) {
-      const settled = call.srv.settled ?? refuse(messages.nothingToTake)
-      delete call.srv.settled
-      call.changes.tzjq = call.me.tzjq // the result screen compares its tasks, changed or not
-      return { info: call.changes, rewards: multiply(call, settled).rewards }
-    },
+  fight_stage_ad_get_multi(call) {
+    const settled = call.srv.settled ?? refuse(messages.nothingToTake)
+    delete call.srv.settled
+    call.changes.tzjq = call.me.tzjq // the result screen compares its tasks, changed or not
+    return { info: call.changes, rewards: multiply(call, settled).rewards }
   },
   fight_stage_sweep: {
     ask: { chapter: whole(1, 1000) },
@@ -129,26 +126,20 @@ export const commands: CommandRows = {
       return { info: call.changes, rewards: srv.swept }
     },
   },
-  get_stage_ranks: {
-    ask: {},
-    does({ me, standings, tables }) {
-      const progress = ({ chapter, wave }: StageRank) => chapter * 1000 + wave
-      const own = standingOf(me)
-      const others = [...standings.filter(({ id }) => id !== own.id), ...bots(tables)]
-      const all = [own, ...others]
-        .filter(({ chapter, wave }) => chapter > 1 || wave)
-        .sort((a, b) => progress(b) - progress(a))
-      const row = ({ name, avatar, chapter, wave }: StageRank) => ({ name, avatar, chapter, wave })
-      return { list: all.slice(0, RANKED).map(row), my_rank: all.indexOf(own), my_info: row(own) }
-    },
+  get_stage_ranks({ me, standings, tables }) {
+    const progress = ({ chapter, wave }: StageRank) => chapter * 1000 + wave
+    const own = standingOf(me)
+    const others = [...standings.filter(({ id }) => id !== own.id), ...bots(tables)]
+    const all = [own, ...others]
+      .filter(({ chapter, wave }) => chapter > 1 || wave)
+      .sort((a, b) => progress(b) - progress(a))
+    const row = ({ name, avatar, chapter, wave }: StageRank) => ({ name, avatar, chapter, wave })
+    return { list: all.slice(0, RANKED).map(row), my_rank: all.indexOf(own), my_info: row(own) }
   },
-  fight_diamond_revive: {
-    ask: {},
-    does(call) {
-      const fight = call.srv.fight ?? refuse(messages.noFight)
-      spend(call, 'diamond', call.tables.fight('revive_diamond'))
-      fight.revives++
-    },
+  fight_diamond_revive(call) {
+    const fight = call.srv.fight ?? refuse(messages.noFight)
+    spend(call, 'diamond', call.tables.fight('revive_diamond'))
+    fight.revives++
   },
 }
 

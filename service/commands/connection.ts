@@ -8,8 +8,8 @@ const TALENTS: Record<number, string> = { 2: '1', 3: '2' }
 const FLAGS = 100 // of the tutorial; the game knows far fewer
 
 export const commands: CommandRows = {
-  heartbeat: { ask: {}, does: ({ now }) => ({ time: now * 1000 }) },
-  get_my_info: { ask: {}, does: ({ me }) => me },
+  heartbeat: ({ now }) => ({ time: now * 1000 }),
+  get_my_info: ({ me }) => me,
 
   // a step never falls, and a flag once set stays
   set_newbie_data: {

@@ -58,26 +58,20 @@ export const commands: CommandRows = {
       brief.remain++
     },
   },
-  mowang_get_rank: {
-    ask: {},
-    does(call) {
-      const all = kingRanking(call)
-      const { name: nick, avatar: head, frame } = standingOf(call.me)
-      const my_rank = all.findIndex(({ isOwn }) => isOwn)
-      const my_info = { nick, head, frame, score: briefOf(call).dmg ?? '0' }
-      return { list: all.slice(0, SHOWN).map(({ isOwn: _, ...row }) => row), my_rank, my_info }
-    },
+  mowang_get_rank(call) {
+    const all = kingRanking(call)
+    const { name: nick, avatar: head, frame } = standingOf(call.me)
+    const my_rank = all.findIndex(({ isOwn }) => isOwn)
+    const my_info = { nick, head, frame, score: briefOf(call).dmg ?? '0' }
+    return { list: all.slice(0, SHOWN).map(({ isOwn: _, ...row }) => row), my_rank, my_info }
   },
-  mwjs_get_reward: {
-    ask: {},
-    does(call) {
-      const due = dueOf(call, 'king')
-      const { mwjs } = call.me.activity
-      if (!due || !mwjs) refuse(messages.nothingToTake)
-      takeDue(call, due)
-      const prizes: RewardEntry[] = [{ type: 'item', id: BLOOD, cnt: mwjs.score }]
-      if (mwjs.rank === 0) prizes.push({ type: 'frame', id: CHAMPION, cnt: 1 })
-      return { info: call.changes, ...grant(call, prizes) }
-    },
+  mwjs_get_reward(call) {
+    const due = dueOf(call, 'king')
+    const { mwjs } = call.me.activity
+    if (!due || !mwjs) refuse(messages.nothingToTake)
+    takeDue(call, due)
+    const prizes: RewardEntry[] = [{ type: 'item', id: BLOOD, cnt: mwjs.score }]
+    if (mwjs.rank === 0) prizes.push({ type: 'frame', id: CHAMPION, cnt: 1 })
+    return { info: call.changes, ...grant(call, prizes) }
   },
 }

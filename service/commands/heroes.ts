@@ -82,27 +82,21 @@ export const commands: CommandRows = {
       return { info: changes, has_remove }
     },
   },
-  hero_get_pass_give: {
-    ask: {},
-    does(call) {
-      const hero_ids = call.me.hero.pass_give.splice(0)
-      grant(
-        call,
-        hero_ids.map(id => ({ type: 'hero', id, cnt: 1 })),
-      )
-      return { info: call.changes, hero_ids }
-    },
+  hero_get_pass_give(call) {
+    const hero_ids = call.me.hero.pass_give.splice(0)
+    grant(
+      call,
+      hero_ids.map(id => ({ type: 'hero', id, cnt: 1 })),
+    )
+    return { info: call.changes, hero_ids }
   },
-  tzjq_get_selection_heroes: {
-    ask: {},
-    does: ({ me, tables }) =>
-      me.hero.list
-        .filter(({ level }) => level > 0)
-        .map(({ id, skin, level, cnt }) => {
-          const max = level >= tables.rows('hero_level').at(-1)!.level
-          return { id, skin, level, cnt, need: max ? 0 : tables.row('hero_level', level)!.piece, max }
-        }),
-  },
+  tzjq_get_selection_heroes: ({ me, tables }) =>
+    me.hero.list
+      .filter(({ level }) => level > 0)
+      .map(({ id, skin, level, cnt }) => {
+        const max = level >= tables.rows('hero_level').at(-1)!.level
+        return { id, skin, level, cnt, need: max ? 0 : tables.row('hero_level', level)!.piece, max }
+      }),
 }
 
 /** The tutorial goes on from here, also for a player whom the answer doesn't reach. */

@@ -14,13 +14,10 @@ const MINUTES = 120 // that a fast claim is worth
 const PRICE = 50 // diamonds
 
 export const commands: CommandRows = {
-  guaji_calc_rewards: {
-    ask: {},
-    does(call) {
-      const { gold_speed, exp_speed } = call.me.gj
-      const time = idleTime(call)
-      return { time, gold_speed, exp_speed, rewards: idleRewards(call, time / 60) }
-    },
+  guaji_calc_rewards(call) {
+    const { gold_speed, exp_speed } = call.me.gj
+    const time = idleTime(call)
+    return { time, gold_speed, exp_speed, rewards: idleRewards(call, time / 60) }
   },
   guaji_get_rewards: {
     ask: { is_double: flag },
@@ -37,7 +34,7 @@ export const commands: CommandRows = {
     },
   },
 
-  guaji_query_fast: { ask: {}, does: fastIdle },
+  guaji_query_fast: fastIdle,
   guaji_get_fast_rewards: {
     ask: { is_diamond: flag },
     does(call, { is_diamond }) {

@@ -61,13 +61,10 @@ const unit: Field<MazeUnitSync> = record<MazeUnitSync>({
 })
 
 export const commands: CommandRows = {
-  maze_get_detail: {
-    ask: {},
-    does(call) {
-      if (!call.srv.today['maze']) count(call, 'entries')
-      call.srv.today['maze'] = 1
-      return detailOf(call, runOf(call, true))
-    },
+  maze_get_detail(call) {
+    if (!call.srv.today['maze']) count(call, 'entries')
+    call.srv.today['maze'] = 1
+    return detailOf(call, runOf(call, true))
   },
   maze_set_form_hero: {
     ask: { id: idOf('hero'), index: whole(-1, GROUP - 1) },
@@ -108,14 +105,11 @@ export const commands: CommandRows = {
       return { ...told(call, run), changes, type: cell.c, args: contentOf(call, run, cell) }
     },
   },
-  maze_next_level: {
-    ask: {},
-    does(call) {
-      const run = runOf(call)
-      if (cellAt(run, ...run.pos).c !== MazeCellType.Boss) refuse(messages.wayBlocked)
-      climb(call, run)
-      return told(call, run)
-    },
+  maze_next_level(call) {
+    const run = runOf(call)
+    if (cellAt(run, ...run.pos).c !== MazeCellType.Boss) refuse(messages.wayBlocked)
+    climb(call, run)
+    return told(call, run)
   },
 
   // ── what stands on stones ──
@@ -239,24 +233,18 @@ export const commands: CommandRows = {
       return { ...told(call, run), reward, boxes }
     },
   },
-  maze_ad_get_box_key: {
-    ask: {},
-    does(call) {
-      const run = runOf(call)
-      if (leftKeys(run) > 0 || run.box.open.length === run.box.rewards.length) refuse(messages.badRequest)
-      countVideo(call)
-      run.key += KEYS
-      return told(call, run)
-    },
+  maze_ad_get_box_key(call) {
+    const run = runOf(call)
+    if (leftKeys(run) > 0 || run.box.open.length === run.box.rewards.length) refuse(messages.badRequest)
+    countVideo(call)
+    run.key += KEYS
+    return told(call, run)
   },
-  maze_reset_box: {
-    ask: {},
-    does(call) {
-      const run = runOf(call)
-      run.key = leftKeys(run)
-      run.box = fillBox(call)
-      return told(call, run)
-    },
+  maze_reset_box(call) {
+    const run = runOf(call)
+    run.key = leftKeys(run)
+    run.box = fillBox(call)
+    return told(call, run)
   },
 }
 

@@ -54,17 +54,14 @@ export const commands: CommandRows = {
   },
 
   // the first question in a fight opens the treasure
-  fight_get_treasure_info: {
-    ask: {},
-    does(call) {
-      const fight = fightOf(call)
-      if (!fight.treasure) {
-        if (!treasuresLeft(call)) refuse(messages.noTreasure)
-        useToday(call, 'box_cnt')
-        fight.treasure = fill(call)
-      }
-      return shown(call, fight)
-    },
+  fight_get_treasure_info(call) {
+    const fight = fightOf(call)
+    if (!fight.treasure) {
+      if (!treasuresLeft(call)) refuse(messages.noTreasure)
+      useToday(call, 'box_cnt')
+      fight.treasure = fill(call)
+    }
+    return shown(call, fight)
   },
   fight_open_treasure: {
     ask: { pos: whole(0, prizes.boxes - 1) },
@@ -80,14 +77,11 @@ export const commands: CommandRows = {
       return { info: call.changes, treasure: shown(call, fight) }
     },
   },
-  fight_ad_add_box_key: {
-    ask: {},
-    does(call) {
-      const treasure = fightOf(call).treasure ?? refuse(messages.noTreasure)
-      treasure.keys = call.tables.common('ad_add_key_cnt')
-      countVideo(call)
-      return {}
-    },
+  fight_ad_add_box_key(call) {
+    const treasure = fightOf(call).treasure ?? refuse(messages.noTreasure)
+    treasure.keys = call.tables.common('ad_add_key_cnt')
+    countVideo(call)
+    return {}
   },
 }
 

@@ -10,23 +10,17 @@ const READY = 2
 const TAKEN = 3
 
 export const commands: CommandRows = {
-  tzjq_view_tab_task: {
-    ask: {},
-    does({ me: { tzjq } }) {
-      tzjq.task_new = 0
-      for (const task of [...tzjq.daily_tasks, ...tzjq.season_tasks]) task.new = false
-    },
+  tzjq_view_tab_task({ me: { tzjq } }) {
+    tzjq.task_new = 0
+    for (const task of [...tzjq.daily_tasks, ...tzjq.season_tasks]) task.new = false
   },
   // for diamonds, in spite of its name
-  tzjq_ad_up_level: {
-    ask: {},
-    does(call) {
-      const { tzjq } = call.me
-      const missing = neededMedals(call) - tzjq.medal
-      if (!tzjq.entry || !Number.isFinite(missing)) refuse(messages.fullLevel)
-      spend(call, 'diamond', tzjq.up_diamond)
-      addMedals(call, missing)
-    },
+  tzjq_ad_up_level(call) {
+    const { tzjq } = call.me
+    const missing = neededMedals(call) - tzjq.medal
+    if (!tzjq.entry || !Number.isFinite(missing)) refuse(messages.fullLevel)
+    spend(call, 'diamond', tzjq.up_diamond)
+    addMedals(call, missing)
   },
   tzjq_ad_unlock_reward: {
     ask: { level: whole(0, 1000) },

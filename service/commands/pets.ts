@@ -87,20 +87,17 @@ export const commands: CommandRows = {
     },
   },
   // as often as pets at rest can help one another; the weakest give themselves up
-  pet_quick_evolution: {
-    ask: {},
-    does(call) {
-      const evolved = new Set<PetEntry>()
-      const given: PetEntry[] = []
-      for (let step = nextQuick(call); step; step = nextQuick(call)) {
-        evolve(call, step.pet, step.rule, step.others)
-        evolved.add(step.pet)
-        given.push(...step.others)
-      }
-      if (!evolved.size) refuse(messages.lackPets)
-      const results = call.me.pet.pets.filter(pet => evolved.has(pet)).map(pet => ({ ...pet, type: 0 as const }))
-      return { info: call.changes, rewards: grant(call, levelCosts(call, given)).rewards, results }
-    },
+  pet_quick_evolution(call) {
+    const evolved = new Set<PetEntry>()
+    const given: PetEntry[] = []
+    for (let step = nextQuick(call); step; step = nextQuick(call)) {
+      evolve(call, step.pet, step.rule, step.others)
+      evolved.add(step.pet)
+      given.push(...step.others)
+    }
+    if (!evolved.size) refuse(messages.lackPets)
+    const results = call.me.pet.pets.filter(pet => evolved.has(pet)).map(pet => ({ ...pet, type: 0 as const }))
+    return { info: call.changes, rewards: grant(call, levelCosts(call, given)).rewards, results }
   },
 
   pet_remove_red: {
@@ -110,7 +107,7 @@ export const commands: CommandRows = {
       if (pet) pet.red = 0
     },
   },
-  pet_remove_bright: { ask: {}, does: ({ me }) => void (me.pet.bright = false) },
+  pet_remove_bright: ({ me }) => void (me.pet.bright = false),
 }
 
 /** Another pet. One in battle leaves its place free. */

@@ -44,7 +44,7 @@ export const commands: CommandRows = {
     },
   },
 
-  get_heads_and_frames: { ask: {}, does: headsAndFrames },
+  get_heads_and_frames: headsAndFrames,
   // an avatar takes the place of the host's picture, which itself may stay
   set_avatar_and_frame: {
     ask: { avatar_id: text(500), frame_id: text() },
@@ -81,8 +81,8 @@ export const commands: CommandRows = {
   },
 
   // no other games, and no favourites to put this one among
-  get_navigate_info: { ask: {}, does: () => ({ games: [] }) },
-  set_add_mini_open: { ask: {}, does: () => ({}) },
+  get_navigate_info: () => ({ games: [] }),
+  set_add_mini_open: () => ({}),
 
   do_subscribe: {
     ask: { tmpl_ids: list(text(), 10) },
@@ -97,17 +97,14 @@ export const commands: CommandRows = {
       return paidOnce(call, '0', isPaid ? call.tables.common('sub_diamond') : 0)
     },
   },
-  do_subscribe_rank: { ask: {}, does: call => paidOnce(call, '1', call.tables.common('sub_rank_diamond')) },
+  do_subscribe_rank: call => paidOnce(call, '1', call.tables.common('sub_rank_diamond')),
 
-  mail_open_one: {
-    ask: {},
-    does({ srv, changes }) {
-      const letter = srv.letters.find(({ read }) => !read)
-      if (!letter) return { info: changes, mail: { uid: '', desc: noLetter, rewards: [] } }
-      const { uid, desc, rewards } = letter
-      if (!rewards.length) letter.read = true
-      return { info: changes, mail: { uid, desc, rewards } }
-    },
+  mail_open_one({ srv, changes }) {
+    const letter = srv.letters.find(({ read }) => !read)
+    if (!letter) return { info: changes, mail: { uid: '', desc: noLetter, rewards: [] } }
+    const { uid, desc, rewards } = letter
+    if (!rewards.length) letter.read = true
+    return { info: changes, mail: { uid, desc, rewards } }
   },
   mail_get_reward: {
     ask: { uid: text(), ...choice },

@@ -27,21 +27,15 @@ const effects: Record<string, (call: Call) => void> = {
 const choice = { hero_id: maybe(idOf('hero'), ''), pet_id: maybe(idOf('pet'), '') }
 
 export const commands: CommandRows = {
-  get_tili_cnts: { ask: {}, does: call => ({ cnt: leftToday(call, 'tili_buy_cnt') }) },
-  lack_buy_tili: {
-    ask: {},
-    does(call) {
-      spend(call, 'diamond', call.tables.common('tili_lack_diamond_price'))
-      return topUp(call)
-    },
+  get_tili_cnts: call => ({ cnt: leftToday(call, 'tili_buy_cnt') }),
+  lack_buy_tili(call) {
+    spend(call, 'diamond', call.tables.common('tili_lack_diamond_price'))
+    return topUp(call)
   },
-  lack_ad_tili: {
-    ask: {},
-    does(call) {
-      useToday(call, 'tili_buy_cnt')
-      countVideo(call)
-      return topUp(call)
-    },
+  lack_ad_tili(call) {
+    useToday(call, 'tili_buy_cnt')
+    countVideo(call)
+    return topUp(call)
   },
   lack_get_arena_ticket: {
     ask: { ad: flag, uid: maybe(text()) },
@@ -84,7 +78,7 @@ export const commands: CommandRows = {
       return { info: changes, category: slot && me.shop.egg_category, rewards, new_model_data: { indices } }
     },
   },
-  shop_del_bright: { ask: {}, does: ({ me }) => void (me.shop.bright = false) },
+  shop_del_bright: ({ me }) => void (me.shop.bright = false),
 
   // `param` says what the player chose for a limited offer
   pay_create_order: {
@@ -119,8 +113,8 @@ export const commands: CommandRows = {
     },
   },
 
-  fuli_get_detail: { ask: {}, does: call => ({ list: openOffers(call) }) },
-  fuli_view: { ask: {}, does: ({ srv }) => void (srv.offers.seen = true) },
+  fuli_get_detail: call => ({ list: openOffers(call) }),
+  fuli_view: ({ srv }) => void (srv.offers.seen = true),
   fuli_ad_buy: {
     ask: { id: idOf('fuli'), ...choice },
     does(call, { id, ...choice }) {

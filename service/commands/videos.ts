@@ -20,7 +20,7 @@ export const commands: CommandRows = {
     },
   },
   // a pass in place of a video
-  use_ignore_ad: { ask: {}, does: call => spend(call, 'mgg', 1) },
+  use_ignore_ad: call => spend(call, 'mgg', 1),
   update_ad_config: { ask: { uid: text() }, does: () => ({ ad: adSettings }) },
   // the client names rewards and a factor; what counts is what was granted
   get_ad_double_rewards: {

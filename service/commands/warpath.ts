@@ -16,25 +16,19 @@ import { flag, idOf, maybe, text } from '../schema'
 const SHOWN = 50
 
 export const commands: CommandRows = {
-  warpath_enter_battle: {
-    ask: {},
-    does(call) {
-      const level = open(call)
-      return { level, monsters: enemiesOf(call, level) }
-    },
+  warpath_enter_battle(call) {
+    const level = open(call)
+    return { level, monsters: enemiesOf(call, level) }
   },
   // it costs nothing: a pass is gone when a level has been passed
-  warpath_begin_fight: {
-    ask: {},
-    does(call) {
-      const level = open(call)
-      const { me, srv } = call
-      if (!me.hero.groups[me.hero.cur_group]!.some(Boolean)) refuse(messages.noHeroes)
-      if (briefOf(call).remain <= 0) refuse(messages.noneToday)
-      const fight = { id: String(++srv.uids), level }
-      warpathOf(call).fight = fight
-      return { info: call.changes, monsters: enemiesOf(call, level), fight_id: fight.id }
-    },
+  warpath_begin_fight(call) {
+    const level = open(call)
+    const { me, srv } = call
+    if (!me.hero.groups[me.hero.cur_group]!.some(Boolean)) refuse(messages.noHeroes)
+    if (briefOf(call).remain <= 0) refuse(messages.noneToday)
+    const fight = { id: String(++srv.uids), level }
+    warpathOf(call).fight = fight
+    return { info: call.changes, monsters: enemiesOf(call, level), fight_id: fight.id }
   },
   warpath_end_fight: {
     ask: { id: text(), win: flag, payload: text(100_000) },
@@ -49,47 +43,38 @@ export const commands: CommandRows = {
       })
     },
   },
-  warpath_sweep: {
-    ask: {},
-    does(call) {
-      const from = open(call)
-      const to_level = sweepsTo(call)
-      if (from > to_level) refuse(messages.nothingToTake)
-      const levels = call.tables.rows('warpath').filter(({ level }) => from <= level && level <= to_level)
-      const answer = reward(call, merged(levels.flatMap(each => each.reward)))
-      briefOf(call).level = Math.min(to_level + 1, lastLevel(call))
-      return { info: call.changes, ...answer, to_level }
-    },
+  warpath_sweep(call) {
+    const from = open(call)
+    const to_level = sweepsTo(call)
+    if (from > to_level) refuse(messages.nothingToTake)
+    const levels = call.tables.rows('warpath').filter(({ level }) => from <= level && level <= to_level)
+    const answer = reward(call, merged(levels.flatMap(each => each.reward)))
+    briefOf(call).level = Math.min(to_level + 1, lastLevel(call))
+    return { info: call.changes, ...answer, to_level }
   },
 
-  warpath_get_rank_list: {
-    ask: {},
-    does(call) {
-      const row = (each: ReturnType<typeof standingOf>, rank: number, score: number): WarpathRank => ({
-        rank,
-        nick: each.name,
-        avatar: each.avatar,
-        frame: each.frame,
-        score,
-      })
-      const all = wayfarers(call)
-      const { me } = call
-      const own = all.findIndex(({ id }) => id === me.player_id)
-      return {
-        list: all.slice(0, SHOWN).map((each, rank) => row(each, rank, each.score)),
-        me: row(standingOf(me), own, warpathOf(call).best),
-      }
-    },
+  warpath_get_rank_list(call) {
+    const row = (each: ReturnType<typeof standingOf>, rank: number, score: number): WarpathRank => ({
+      rank,
+      nick: each.name,
+      avatar: each.avatar,
+      frame: each.frame,
+      score,
+    })
+    const all = wayfarers(call)
+    const { me } = call
+    const own = all.findIndex(({ id }) => id === me.player_id)
+    return {
+      list: all.slice(0, SHOWN).map((each, rank) => row(each, rank, each.score)),
+      me: row(standingOf(me), own, warpathOf(call).best),
+    }
   },
 
-  warpath_get_shop_data: { ask: {}, does: call => ({ list: goodsOf(call) }) },
-  warpath_refresh_shop: {
-    ask: {},
-    does(call) {
-      open(call)
-      spend(call, 'diamond', call.tables.common('warpath_refresh_shop_diamond'))
-      changeGoods(call)
-    },
+  warpath_get_shop_data: call => ({ list: goodsOf(call) }),
+  warpath_refresh_shop(call) {
+    open(call)
+    spend(call, 'diamond', call.tables.common('warpath_refresh_shop_diamond'))
+    changeGoods(call)
   },
   warpath_shop_buy: {
     ask: { id: idOf('warpath_shop'), pet_id: maybe(idOf('pet'), '') },
