@@ -50,12 +50,15 @@ test('a letter waits for its own font', async () => {
   expect(await after('开始')).toEqual(['letters0', 'letters1'])
 })
 
-test('a substitute draws what comes late, until it has come, and what never comes', async () => {
+test('a substitute draws what comes late, and what failed until it has come at last', async () => {
   const { after, slices } = await faces()
   expect(await after('开始', 13)).toEqual(['sans-serif', 'sans-serif'])
   opened[0]!.open()
   opened[1]!.refuse()
   expect([await after('开始'), slices.outdated]).toEqual([['letters0', 'sans-serif'], 1])
+  await after('', 30)
+  opened[2]!.open()
+  expect([await after('开始'), slices.outdated]).toEqual([['letters0', 'letters1'], 2])
 })
 
 test('letters that the game never writes come from the whole fonts, if these have them', async () => {

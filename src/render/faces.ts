@@ -16,6 +16,7 @@ interface Slice extends Source {
 const SUBSTITUTE = 'sans-serif'
 
 const PATIENCE = 12_000 // ms until the substitute draws a text: a line that stands still must leave none out
+const AGAIN = 30_000 // ms until a file that failed is asked for again
 
 const fonts = new Map<string, Map<number, Slice>>() // by letter
 const lists = new Map<string, string[]>()
@@ -89,9 +90,14 @@ async function bring(source: Source, load: () => Promise<void>): Promise<void> {
   }
   source.state = 'asked'
   const patience = setTimeout(settle, PATIENCE, 'missing')
-  await load().then(
-    () => settle('there'),
-    () => settle('missing'),
-  )
+  const attempt = () =>
+    load().then(
+      () => settle('there'),
+      () => {
+        settle('missing')
+        setTimeout(attempt, AGAIN)
+      },
+    )
+  await attempt()
   clearTimeout(patience)
 }
