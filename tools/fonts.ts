@@ -20,7 +20,7 @@ const stages = [
   ['src/app', 'src/prefabs/Loading'],
   ['src/fight', 'src/prefabs/Fight', 'data/texts/fight.ts', 'data/texts/guides.ts'],
   ['src/game', 'src/home', 'src/prefabs', 'data/texts'],
-  ['src', 'data'],
+  ['src', 'data', 'service'],
 ]
 const notForPlayers = /\.test\.|\/(account|debug|Test)$/
 const LATIN = Array.from({ length: 95 }, (_, i) => String.fromCharCode(0x20 + i)).join('')
@@ -108,7 +108,9 @@ function expand(range: string): string {
   return letters
 }
 
-/** It takes seconds, so what was cut once is kept. */
+const CUTTER = 'tools/cutFont.mjs'
+
+/** It takes seconds, so what was cut once is kept beside the builds, until a package or the cutter changes. */
 async function cutOut(
   root: string,
   slices: Slice[],
@@ -119,13 +121,14 @@ async function cutOut(
     .map(slice => ({ file: slice.file, letters: [...slice.letters].filter(letter => left.delete(letter)) }))
     .filter(part => part.letters.length)
   if (!order.length) return null
-  const folder = join(root, 'node_modules/.fonts')
+  const folder = join(root, 'dist/fonts')
   const input = JSON.stringify(order)
-  const kept = join(folder, `${hashOf(input)}.json`)
+  const makers = ['package-lock.json', CUTTER].map(file => readFileSync(join(root, file), 'utf8'))
+  const kept = join(folder, `${hashOf([input, ...makers].join())}.json`)
   if (!existsSync(kept)) {
     mkdirSync(folder, { recursive: true })
     const unfinished = `${kept}.${process.pid}`
-    const cutter = execute(process.execPath, ['tools/cutFont.mjs'], { cwd: root, maxBuffer: 1e9 })
+    const cutter = execute(process.execPath, [CUTTER], { cwd: root, maxBuffer: 1e9 })
     cutter.child.stdin!.end(input)
     writeFileSync(unfinished, (await cutter).stdout)
     renameSync(unfinished, kept)
