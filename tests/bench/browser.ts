@@ -3,18 +3,13 @@ import { createServer } from 'node:http'
 import type { AddressInfo } from 'node:net'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
-import { type Browser, chromium } from 'playwright-core'
+import type { Browser } from 'playwright-core'
 import { serve } from '../../service/main'
 import { pagesIn } from '../../service/pages'
 import type { Settings } from '../../service/settings'
 // @ts-expect-error a script without types
 import { builtClient } from '../../tools/build.mjs'
-// @ts-expect-error a script without types
-import { findChromium } from '../../tools/setup.mjs'
-
-const ARGS = ['--use-angle=swiftshader', '--enable-unsafe-swiftshader', '--force-color-profile=srgb']
-
-export const openBrowser = () => chromium.launch({ executablePath: findChromium(), args: ARGS })
+import { launch } from '../browser/chromium'
 
 /** Hands over a browser and the built game's address. Players and all else are gone afterwards. */
 export async function withGame(
@@ -23,7 +18,7 @@ export async function withGame(
 ): Promise<void> {
   const state = mkdtempSync(join(tmpdir(), 'bench-'))
   const game = await serve({ port: 0, state, pages: await builtClient(), settings })
-  const browser = await openBrowser()
+  const browser = await launch()
   try {
     await use(browser, game.url)
   } finally {

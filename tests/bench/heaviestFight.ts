@@ -5,7 +5,8 @@ import type { Page } from 'playwright-core'
 import { build } from 'vite'
 // @ts-expect-error a script without types
 import { root } from '../../tools/setup.mjs'
-import { openBrowser, serveExactly } from './browser'
+import { launch } from '../browser/chromium'
+import { serveExactly } from './browser'
 import { print } from './figures'
 
 const FRAMES = 600
@@ -27,7 +28,7 @@ export async function heaviestFight(): Promise<void> {
   const folder = mkdtempSync(join(tmpdir(), 'bench-'))
   await buildPage(folder)
   const server = await serveExactly(folder)
-  const browser = await openBrowser()
+  const browser = await launch()
   try {
     const page = await browser.newPage({ viewport })
     page.on('pageerror', error => console.error(error.stack))

@@ -1,12 +1,6 @@
-import { mkdtempSync, rmSync } from 'node:fs'
-import { tmpdir } from 'node:os'
-import { join } from 'node:path'
 import type { Browser, Page } from 'playwright-core'
-import { serve } from '../../service/main'
-// @ts-expect-error a script without types
-import { builtClient } from '../../tools/build.mjs'
 import { finger, parts } from '../browser/road'
-import { openBrowser } from './browser'
+import { withGame } from './browser'
 import { type Figure, median, print, quantile } from './figures'
 
 const VISITS = 3
@@ -56,28 +50,15 @@ const notesOf = (page: Page) => page.evaluate(() => (window as unknown as { note
 
 /** The built game, from the opened page to a fight and back. */
 export async function road(): Promise<void> {
-  const state = mkdtempSync(join(tmpdir(), 'bench-'))
-  const game = await serve({ port: 0, state, pages: await builtClient() })
-  const unlocked = await serve({
-    port: 0,
-    state: `${state}/tester`,
-    pages: await builtClient(),
-    settings: { tester: true },
+  const figures: Figure[] = []
+  await withGame({}, async (browser, url) => {
+    await opening(browser, url)
+    figures.push(...(await chapterScreens(await openPage(browser, url))))
   })
-  const browser = await openBrowser()
-  try {
-    await opening(browser, game.url)
-    const figures = [
-      ...(await chapterScreens(await openPage(browser, game.url))),
-      ...(await otherScreens(await openPage(browser, unlocked.url))),
-    ]
-    print('Script time of a frame', figures)
-  } finally {
-    await browser.close()
-    await game.close()
-    await unlocked.close()
-    rmSync(state, { recursive: true, force: true })
-  }
+  await withGame({ tester: true }, async (browser, url) => {
+    figures.push(...(await otherScreens(await openPage(browser, url))))
+  })
+  print('Script time of a frame', figures)
 }
 
 async function opening(browser: Browser, url: string): Promise<void> {
