@@ -37,13 +37,11 @@ export interface Private {
   done: Record<string, number> // how often since the beginning, for tasks and achievements
   sixEars: number // draws without a show since the last one
   ended: Ended
-  settled?: RewardEntry[] // what the last chapter brought; a video multiplies it once
-  swept?: RewardEntry[] // the same for the last sweep
   orders: Order[] // not paid yet, the newest last
   boxes?: Record<string, number> // how many until cards of a grade are sure
   newcomer: number // tasks of newcomers that were rewarded
   achieved: string[] // achievements that were
-  doubles: Record<string, RewardEntry[]> // by achievement: what a video still brings once more
+  doubles: Record<string, RewardEntry[]> // what a video brings again, once: of each achievement, the last chapter, sweep and bounty
   passSince: Sec // when its season was first seen
   passBase: Record<string, number> // what was counted when each running pass task began
   passes: PassState[] // of other seasons, kept for a clock that was wrong
@@ -72,7 +70,6 @@ export interface Bounty {
   id: string
   begun: Sec
   isOpen: boolean
-  rewards?: RewardEntry[] // a video multiplies them once
 }
 
 /** With rewards it stays unread until they are taken. */

@@ -12,44 +12,23 @@ class Unfit extends Error {}
 const unfit = (): never => {
   throw new Unfit()
 }
-const within = (value: unknown, from: number, to: number) =>
-  typeof value === 'number' && value >= from && value <= to ? value : unfit()
+const field =
+  <T>(fits: (value: any, tables: Tables) => unknown): Field<T> =>
+  (value, tables) =>
+    fits(value, tables) ? (value as T) : unfit()
+const isWithin = (value: unknown, from: number, to: number) => typeof value === 'number' && value >= from && value <= to
 const isRecord = (value: unknown): value is Record<string, unknown> =>
   typeof value === 'object' && value !== null && !Array.isArray(value)
 
-/** A missing flag is off. */
-export const flag: Field<boolean> = value => (value == null ? false : typeof value === 'boolean' ? value : unfit())
-
-export const number =
-  (from = 0, to = 1e12): Field<number> =>
-  value =>
-    within(value, from, to)
-
-export const whole =
-  (from = 0, to = 1e9): Field<number> =>
-  value =>
-    Number.isInteger(value) ? within(value, from, to) : unfit()
-
-export const text =
-  (longest = 100): Field<string> =>
-  value =>
-    typeof value === 'string' && value.length <= longest ? value : unfit()
-
-export const word =
-  (pattern: RegExp): Field<string> =>
-  value =>
-    typeof value === 'string' && pattern.test(value) ? value : unfit()
-
-export const oneOf =
-  <const T>(...all: T[]): Field<T> =>
-  value =>
-    all.includes(value as T) ? (value as T) : unfit()
-
+export const number = (from = 0, to = 1e12) => field<number>(value => isWithin(value, from, to))
+export const whole = (from = 0, to = 1e9) =>
+  field<number>(value => Number.isInteger(value) && isWithin(value, from, to))
+export const text = (longest = 100) => field<string>(value => typeof value === 'string' && value.length <= longest)
+export const word = (pattern: RegExp) => field<string>(value => typeof value === 'string' && pattern.test(value))
+export const oneOf = <const T>(...all: T[]) => field<T>(value => all.includes(value))
 /** The key of a row. */
-export const idOf =
-  (table: TableName): Field<string> =>
-  (value, tables) =>
-    typeof value === 'string' && tables.row(table, value) ? value : unfit()
+export const idOf = (table: TableName) =>
+  field<string>((value, tables) => typeof value === 'string' && tables.row(table, value))
 
 export const list =
   <T>(of: Field<T>, longest = 200): Field<T[]> =>
@@ -63,8 +42,8 @@ export const record =
     if (!isRecord(value)) return unfit()
     const read = {} as T
     for (const name in fields) {
-      const field = fields[name](Object.hasOwn(value, name) ? value[name] : undefined, tables)
-      if (field !== undefined) read[name] = field
+      const given = fields[name](Object.hasOwn(value, name) ? value[name] : undefined, tables)
+      if (given !== undefined) read[name] = given
     }
     return read
   }
@@ -84,8 +63,11 @@ export function maybe<T>(of: Field<T>, otherwise?: T): Field<T | undefined> {
   return (value, tables) => (value == null || value === '' ? otherwise : of(value, tables))
 }
 
-/** The field of `Unfought`. */
-export const unfought = maybe(flag, false)
+/** A missing one is off. */
+export const flag = maybe(
+  field<boolean>(value => typeof value === 'boolean'),
+  false,
+)
 
 /** Whatever it is, as long as it is short. */
 export const free =

@@ -6,7 +6,7 @@ import { achievements, task } from '../player/achievements'
 import type { Choice } from '../player/items'
 import { reachedChapter } from '../player/progress'
 import { countVideo } from '../player/purse'
-import { grant, unpacked } from '../player/rewards'
+import { grant, times, unpacked } from '../player/rewards'
 import { refuse } from '../Refusal'
 import { flag, idOf, maybe, text, whole } from '../schema'
 
@@ -60,7 +60,7 @@ export const commands: CommandRows = {
       call.srv.newcomer++
       if (is_ad) countVideo(call)
       const { reward } = call.tables.row('newbie_achieve', id)!
-      const rewards = unpacked(grant(call, [{ ...reward, cnt: reward.cnt * (is_ad ? factor(call) : 1) }]))
+      const rewards = unpacked(grant(call, times(is_ad ? factor(call) : 1, [reward])))
       const current = task(call)
       return { info: call.changes, rewards, ...(current ? { current } : {}) }
     },
@@ -127,10 +127,9 @@ export const commands: CommandRows = {
   },
 }
 
-function checkedIn(call: Call, day: number, times: number, choice: Choice) {
+function checkedIn(call: Call, day: number, factor: number, choice: Choice) {
   const { rewards } = call.tables.row('checkin', day)!
-  const granted = rewards.map(reward => ({ ...reward, cnt: reward.cnt * times }))
-  return { info: call.changes, ...grant(call, granted, choice) }
+  return { info: call.changes, ...grant(call, times(factor, rewards), choice) }
 }
 
 /** By how much a video multiplies a newcomer's reward. */

@@ -8,7 +8,7 @@ import { advisorLevel, levelRewards } from '../player/levels'
 import { SEEN } from '../player/marks'
 import { hasPassed } from '../player/progress'
 import { countVideo, spend } from '../player/purse'
-import { grant } from '../player/rewards'
+import { grant, times } from '../player/rewards'
 import { growing, pickRune, raiseRune, runePrice } from '../player/runes'
 import { refuse } from '../Refusal'
 import { flag, idOf, maybe, text, whole } from '../schema'
@@ -150,4 +150,4 @@ function skillOf({ me }: Call, id: string) {
   return me.junshi.skills.find(skill => skill.id === id && skill.level > 0) ?? refuse(messages.locked)
 }
 
-const levelUpRewards = (levels: number) => levelUpPresent.map(reward => ({ ...reward, cnt: reward.cnt * levels }))
+const levelUpRewards = (levels: number) => times(levels, levelUpPresent)

@@ -28,7 +28,7 @@ import { LORD } from '../player/newHero'
 import { count } from '../player/progressCounts'
 import { asGiven, grant, merged } from '../player/rewards'
 import { refuse } from '../Refusal'
-import { flag, idOf, text, unfought, whole } from '../schema'
+import { flag, idOf, text, whole } from '../schema'
 
 const SHOWN = 5 // opponents
 const NEAR = 9 // from whom they are drawn
@@ -38,7 +38,7 @@ const place = { id: idOf('hero'), index: whole(-1, 3) } // −1: the next free o
 
 export const commands: CommandRows = {
   arena_enter_main: {
-    ask: { unfought },
+    ask: { unfought: flag },
     does(call, { unfought }) {
       open(call)
       const state = arenaOf(call)

@@ -1,13 +1,12 @@
-import type { RewardEntry } from '#shared/reward'
 import type { Call } from '../Call'
 import type { CommandRows } from '../commands'
 import { messages } from '../messages'
 import { settleOnce } from '../player/ended'
 import { count } from '../player/progressCounts'
 import { countVideo } from '../player/purse'
-import { grant } from '../player/rewards'
+import { grant, multiply, some } from '../player/rewards'
 import { refuse } from '../Refusal'
-import { maybe, number, text, unfought } from '../schema'
+import { flag, maybe, number, text } from '../schema'
 import { AGAIN } from './demonKing'
 
 const TOO_SOON = 2 // code of the reply
@@ -17,7 +16,7 @@ const JINGSHI = 30
 
 export const commands: CommandRows = {
   sjsl_begin: {
-    ask: { unfought },
+    ask: { unfought: flag },
     does(call, { unfought }) {
       const { srv, now } = call
       const brief = call.me.activity.list.find(({ id }) => id === 'sjsl')!
@@ -48,32 +47,20 @@ export const commands: CommandRows = {
       return settleOnce(call, 'bounty', bounty?.isOpen ? bounty : undefined, fight_id, () => {
         count(call, 'bounties')
         const { rewards } = grant(call, worth(call, Math.min(1, progress)))
-        Object.assign(bounty!, { isOpen: false, rewards })
+        bounty!.isOpen = false
+        call.srv.doubles['bounty'] = rewards
         return { rewards }
       })
     },
   },
   sjsl_ad_get_multi(call) {
-    const { me, srv, tables, changes } = call
-    const { bounty } = srv
-    const won = bounty?.rewards ?? refuse(messages.nothingToTake)
-    delete bounty!.rewards
-    countVideo(call)
-    const times = tables.row('vip', me.misc.vip.level)!.sjsl_ad_reward_times
-    const { rewards } = grant(
-      call,
-      won.map(reward => ({ ...reward, cnt: reward.cnt * (times - 1) })),
-    )
-    changes.tzjq = me.tzjq // the result tells what has moved there
-    return { info: changes, rewards }
+    call.changes.tzjq = call.me.tzjq // the result tells what has moved there
+    return { info: call.changes, rewards: multiply(call, 'bounty', 'sjsl_ad_reward_times').rewards }
   },
 }
 
 /** For that share of the time. */
-function worth({ me }: Call, share: number): RewardEntry[] {
-  const all: RewardEntry[] = [
-    { type: 'gold', id: '', cnt: Math.round(share * GOLD * me.gj.gold_speed) },
-    { type: 'jingshi', id: '', cnt: Math.round(share * JINGSHI) },
-  ]
-  return all.filter(({ cnt }) => cnt > 0)
-}
+const worth = ({ me }: Call, share: number) => [
+  ...some('gold', Math.round(share * GOLD * me.gj.gold_speed)),
+  ...some('jingshi', Math.round(share * JINGSHI)),
+]

@@ -110,10 +110,8 @@ export const commands: CommandRows = {
     },
   },
   fight_stage_ad_get_multi(call) {
-    const settled = call.srv.settled ?? refuse(messages.nothingToTake)
-    delete call.srv.settled
     call.changes.tzjq = call.me.tzjq // the result screen compares its tasks, changed or not
-    return { info: call.changes, rewards: multiply(call, settled).rewards }
+    return { info: call.changes, rewards: multiply(call, 'chapter', 'stage_ad_reward_times').rewards }
   },
   fight_stage_sweep: {
     ask: { chapter: whole(1, 1000) },
@@ -122,8 +120,9 @@ export const commands: CommandRows = {
       if (!hasPassed(me, [chapter, tables.levels(chapter).length])) refuse(messages.chapterNotPassed)
       spend(call, 'tili', tables.common('tili_per_challenge'))
       if (!tables.row('vip', me.misc.vip.level)!.free_sweep) countVideo(call)
-      srv.swept = grant(call, sweepYield(chapter, tables)).rewards
-      return { info: call.changes, rewards: srv.swept }
+      const { rewards } = grant(call, sweepYield(chapter, tables))
+      srv.doubles['sweep'] = rewards
+      return { info: call.changes, rewards }
     },
   },
   get_stage_ranks({ me, standings, tables }) {

@@ -10,7 +10,7 @@ import { countVideo } from '../player/purse'
 import { grant } from '../player/rewards'
 import { refuse } from '../Refusal'
 import { standingOf } from '../Standings'
-import { maybe, text, unfought, word } from '../schema'
+import { flag, maybe, text, word } from '../schema'
 
 /** Seconds within which the same begin is the same fight, also for a client that was opened anew meanwhile. */
 export const AGAIN = 30
@@ -20,7 +20,7 @@ const CHAMPION = '4' // the frame around the head of who struck hardest
 
 export const commands: CommandRows = {
   mowang_challenge: {
-    ask: { unfought },
+    ask: { unfought: flag },
     does(call, { unfought }) {
       const { me, srv, now } = call
       const brief = briefOf(call)

@@ -6,7 +6,7 @@ import { leftToday, useToday } from '../player/days'
 import { idleRewards, idleTime } from '../player/idle'
 import { count } from '../player/progressCounts'
 import { countVideo, spend } from '../player/purse'
-import { grant } from '../player/rewards'
+import { grant, times } from '../player/rewards'
 import { refuse } from '../Refusal'
 import { flag } from '../schema'
 
@@ -28,9 +28,7 @@ export const commands: CommandRows = {
       me.gj.bt = now
       if (is_double) countVideo(call)
       count(call, 'idleClaims')
-      const times = is_double ? 2 : 1
-      const granted = rewards.map(reward => ({ ...reward, cnt: reward.cnt * times }))
-      return { info: changes, rewards: grant(call, granted).rewards }
+      return { info: changes, rewards: grant(call, times(is_double ? 2 : 1, rewards)).rewards }
     },
   },
 

@@ -1,9 +1,7 @@
 import type { CommandRows } from '../commands'
 import { adSettings } from '../config'
-import { messages } from '../messages'
 import { countVideo, spend } from '../player/purse'
-import { grant, multiply } from '../player/rewards'
-import { refuse } from '../Refusal'
+import { multiply } from '../player/rewards'
 import { free, oneOf, text } from '../schema'
 
 const ACHIEVEMENT = 42 // reasons of the video
@@ -26,16 +24,8 @@ export const commands: CommandRows = {
   get_ad_double_rewards: {
     ask: { rewards: free(), times: free(), reason: oneOf(ACHIEVEMENT, SWEEP), param: free() },
     does(call, { reason, param }) {
-      const { srv } = call
-      if (reason === SWEEP) {
-        multiply(call, srv.swept ?? refuse(messages.nothingToTake))
-        delete srv.swept
-        return
-      }
-      const id = srv.achieved.find(each => each === param?.id) ?? ''
-      grant(call, srv.doubles[id] ?? refuse(messages.nothingToTake))
-      delete srv.doubles[id]
-      countVideo(call)
+      if (reason === SWEEP) multiply(call, 'sweep', 'stage_ad_reward_times')
+      else multiply(call, call.srv.achieved.find(id => id === param?.id) ?? '')
     },
   },
 }

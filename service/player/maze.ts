@@ -1,5 +1,5 @@
 import { MazeCellState, MazeCellType, MazeChangeKind } from '#game/constants/maze'
-import type { Answer, CommandName } from '#shared/commands'
+import type { Answer } from '#shared/commands'
 import type { MazeCell, MazeDetail, MazeGoods } from '#shared/commands/maze'
 import type { ActivityBrief, Sec } from '#shared/player'
 import type { RewardEntry } from '#shared/reward'
@@ -277,6 +277,3 @@ export function takeRelic(call: Call, run: MazeRun, id: string): MazeDetail['rel
   if (id === HEAL) for (const hero of run.form) heal(run, hero, share)
   return relic
 }
-
-/** Of what each command answers besides the state of the maze. */
-export type Told<C extends CommandName> = Omit<Answer<C>, 'mgtx' | 'info'>

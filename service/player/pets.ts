@@ -6,6 +6,7 @@ import type { Row } from '../../data/columns'
 import type { Call } from '../Call'
 import { messages } from '../messages'
 import { refuse } from '../Refusal'
+import { some } from './rewards'
 
 export function petOf({ me }: Call, uid: string): PetEntry {
   return me.pet.pets.find(pet => pet.uid === uid) ?? refuse(messages.notOwned)
@@ -44,8 +45,7 @@ export function levelCosts(call: Call, pets: readonly PetEntry[]): RewardEntry[]
       food.set(item, (food.get(item) ?? 0) + row.food)
     }
   }
-  const items = [...food].map(([id, cnt]): RewardEntry => ({ type: 'item', id, cnt }))
-  return [{ type: 'gold', id: '', cnt: gold } as const, ...items].filter(({ cnt }) => cnt > 0)
+  return [...some('gold', gold), ...[...food].flatMap(([id, cnt]) => some('item', cnt, id))]
 }
 
 /** What the steps within its grade took: pets of its kind, and materials in place of whatever fitted the category. */

@@ -1,6 +1,7 @@
 import type { PlayerInfo } from '#shared/player'
 import type { RewardEntry } from '#shared/reward'
 import type { Tables } from '../Tables'
+import { some } from './rewards'
 
 /** The last chapter that may be fought: the next one opens when all waves are passed. */
 export function reachedChapter({ chapter, wave }: PlayerInfo, tables: Tables): number {
@@ -34,10 +35,6 @@ export function sweepYield(chapter: number, tables: Tables): RewardEntry[] {
   for (const { barrier_item } of tables.levels(chapter)) {
     for (const [, id, cnt, chance, tries] of barrier_item) drops.set(id, (drops.get(id) ?? 0) + cnt * chance * tries)
   }
-  const all: RewardEntry[] = [
-    { type: 'gold', id: '', cnt: gold },
-    { type: 'exp', id: '', cnt: exp },
-    ...[...drops].map(([id, cnt]) => ({ type: 'item' as const, id, cnt })),
-  ]
-  return all.map(reward => ({ ...reward, cnt: Math.round(reward.cnt) })).filter(({ cnt }) => cnt)
+  const items = [...drops].flatMap(([id, cnt]) => some('item', Math.round(cnt), id))
+  return [...some('gold', Math.round(gold)), ...some('exp', Math.round(exp)), ...items]
 }

@@ -3,6 +3,8 @@ import type { HeroEntry } from '#shared/player'
 import type { RewardBox, RewardEntry, RewardKind } from '#shared/reward'
 import type { Call } from '../Call'
 import { HERO_CARDS } from '../config'
+import { messages } from '../messages'
+import { refuse } from '../Refusal'
 import { type Choice, contentOf } from './items'
 import { newHero } from './newHero'
 import { addMedals } from './pass'
@@ -34,14 +36,18 @@ export function unpacked({ rewards, boxes }: Grant): RewardEntry[] {
   return merged([...others, ...boxes.flatMap(box => box.rewards)])
 }
 
-/** For a video: the same rewards again, as often as the VIP level says, less the one time they came already. */
-export function multiply(call: Call, rewards: readonly RewardEntry[]): Grant {
-  const times = call.tables.row('vip', call.me.misc.vip.level)!.stage_ad_reward_times
+export const times = (factor: number, rewards: readonly RewardEntry[]): RewardEntry[] =>
+  rewards.map(reward => ({ ...reward, cnt: reward.cnt * factor }))
+/** Nothing, when there is none of it. */
+export const some = (type: RewardKind, cnt = 0, id = ''): RewardEntry[] => (cnt > 0 ? [{ type, id, cnt }] : [])
+
+/** For a video: what was won comes once more, or as often as the VIP level says, less the one time it came already. */
+export function multiply(call: Call, won: string, column?: 'stage_ad_reward_times' | 'sjsl_ad_reward_times'): Grant {
+  const { me, srv, tables } = call
+  const rewards = srv.doubles[won] ?? refuse(messages.nothingToTake)
+  delete srv.doubles[won]
   countVideo(call)
-  return grant(
-    call,
-    rewards.map(reward => ({ ...reward, cnt: reward.cnt * (times - 1) })),
-  )
+  return grant(call, times(column ? tables.row('vip', me.misc.vip.level)![column] - 1 : 1, rewards))
 }
 
 /** What the player gets: frames and heroes that he has already come as something else. */

@@ -1,6 +1,5 @@
 import type { ChapterSettled } from '#shared/commands/chapters'
 import type { SavedFight } from '#shared/fight'
-import type { RewardEntry } from '#shared/reward'
 import type { Call } from '../Call'
 import { boxHeroes, passHeroes, playersBeaten } from '../config'
 import { messages } from '../messages'
@@ -11,7 +10,7 @@ import { beginOf, dayOf } from './days'
 import { addMedals } from './pass'
 import { missing, ownedHero } from './prizes'
 import { count, type Deed } from './progressCounts'
-import { grant } from './rewards'
+import { grant, some } from './rewards'
 
 /** What a client says of the end of its fight. */
 interface Result {
@@ -43,7 +42,7 @@ export function settle(call: Call, result?: Result): ChapterSettled {
     // nobody chose a hero for these
     ...some('hero_card', fight.heroCards, ownedHero(call)),
   ])
-  srv.settled = rewards
+  srv.doubles['chapter'] = rewards
 
   const isNew = fight.chapter > me.chapter ? wave > 0 : fight.chapter === me.chapter && wave > me.wave
   if (isNew) {
@@ -66,8 +65,6 @@ export function giveBackRevives({ me, tables }: Call, fight: OpenFight, record?:
   const used = Math.max(0, (record?.revive ?? 0) - (fight.videoRevives ?? 0))
   me.diamond += Math.max(0, fight.revives - used) * tables.fight('revive_diamond')
 }
-
-const some = (type: RewardEntry['type'], cnt = 0, id = ''): RewardEntry[] => (cnt ? [{ type, id, cnt }] : [])
 
 /** One more fight: some things open by their number. */
 function closeFight(call: Call, fight: OpenFight, record: SavedFight | undefined, waves: number): void {

@@ -98,7 +98,10 @@ const deeds: Partial<Record<keyof Protocol, Deed>> = {
   ],
   stageBack: [p => p.stageBack(false), inFight],
   stageSweep: [p => p.stageSweep(1)],
-  stageAdGetMulti: [p => p.stageAdGetMulti(), has(({ srv }) => (srv.settled = [{ type: 'gold', id: '', cnt: 100 }]))],
+  stageAdGetMulti: [
+    p => p.stageAdGetMulti(),
+    has(({ srv }) => (srv.doubles['chapter'] = [{ type: 'gold', id: '', cnt: 100 }])),
+  ],
   fightDiamondRevive: [p => p.fightDiamondRevive(), inFight],
   brightTujian: [
     p => p.brightTujian('05'),
