@@ -1,6 +1,6 @@
 import type { PetEntry } from '#shared/player'
 import type { Team } from './player/arena'
-import { LORD } from './player/newHero'
+import { LORD } from './player/heroes'
 import type { Standing } from './Standings'
 import type { Tables } from './Tables'
 

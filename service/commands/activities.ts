@@ -3,6 +3,7 @@ import { type Call, pickWeighted } from '../Call'
 import type { CommandRows } from '../commands'
 import { messages } from '../messages'
 import { achievements, task } from '../player/achievements'
+import { ownHero } from '../player/heroes'
 import type { Choice } from '../player/items'
 import { reachedChapter } from '../player/progress'
 import { countVideo } from '../player/purse'
@@ -99,7 +100,7 @@ export const commands: CommandRows = {
   get_share_hero_rewards: {
     ask: { hero_id: idOf('hero') },
     does(call, { hero_id }) {
-      if (!call.me.hero.list.some(({ id, level }) => id === hero_id && level > 0)) refuse(messages.notOwned)
+      if (!ownHero(call, hero_id)) refuse(messages.notOwned)
       const cnt = call.tables.common('share_new_hero_reward')
       return share(call, `hero ${hero_id}`, { type: 'hero_card', id: hero_id, cnt })
     },

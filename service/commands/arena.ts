@@ -24,7 +24,7 @@ import {
 import { useToday } from '../player/days'
 import { dueOf, takeDue } from '../player/dues'
 import { settleOnce } from '../player/ended'
-import { LORD } from '../player/newHero'
+import { place } from '../player/heroes'
 import { count } from '../player/progressCounts'
 import { asGiven, grant, merged } from '../player/rewards'
 import { refuse } from '../Refusal'
@@ -34,7 +34,7 @@ const SHOWN = 5 // opponents
 const NEAR = 9 // from whom they are drawn
 const WON = 30 // minutes of idle gold
 
-const place = { id: idOf('hero'), index: whole(-1, 3) } // −1: the next free one
+const asked = { id: idOf('hero'), index: whole(-1, 3) } // −1: the next free one
 
 export const commands: CommandRows = {
   arena_enter_main: {
@@ -53,18 +53,18 @@ export const commands: CommandRows = {
 
   // the formation that fights is that of the hero tab
   arena_set_attack_form: {
-    ask: place,
+    ask: asked,
     does(call, { id, index }) {
       const group = groupOf(call)
       const taken = group.flatMap((hero, i) => (hero ? i : []))
-      put(call, group, id, index < 0 ? index : (taken[index] ?? -1))
+      place(call, group, id, index < 0 ? index : (taken[index] ?? -1))
       return { info: call.changes, ...attack(call) }
     },
   },
   arena_set_defend_form: {
-    ask: place,
+    ask: asked,
     does(call, { id, index }) {
-      put(call, arenaOf(call).defend, id, index)
+      place(call, arenaOf(call).defend, id, index)
       return defence(call)
     },
   },
@@ -167,16 +167,6 @@ function attack(call: Call): Form {
 function defence(call: Call): Form {
   const { defend } = arenaOf(call)
   return { forms: defend, libs: libraryFor(call, defend) }
-}
-
-/** A hero who stands there already changes places. */
-function put({ me }: Call, places: string[], id: string, index: number): void {
-  if (id === LORD || !me.hero.list.some(hero => hero.id === id && hero.level > 0)) refuse(messages.notOwned)
-  const to = index < 0 ? places.indexOf('') : index
-  if (to < 0) refuse(messages.groupFull)
-  const from = places.indexOf(id)
-  if (from >= 0) places[from] = places[to]!
-  places[to] = id
 }
 
 // ── fights ──

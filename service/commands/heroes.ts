@@ -3,7 +3,7 @@ import { NewbieFlag } from '#game/constants/newbie'
 import type { Call } from '../Call'
 import type { CommandRows } from '../commands'
 import { messages } from '../messages'
-import { LORD } from '../player/newHero'
+import { LORD, ownHero, ownHeroes, place } from '../player/heroes'
 import { count } from '../player/progressCounts'
 import { countVideo, spend } from '../player/purse'
 import { grant } from '../player/rewards'
@@ -11,19 +11,11 @@ import { refuse } from '../Refusal'
 import { flag, idOf, maybe, text, whole } from '../schema'
 
 export const commands: CommandRows = {
-  // place −1 is the first free one; a hero who stands there already changes places
   hero_add_to_group: {
     ask: { id: idOf('hero'), group: whole(0, 2), group_index: whole(-1, 3) },
     does(call, { id, group, group_index }) {
       const { hero } = call.me
-      if (id === LORD) refuse(messages.notOwned)
-      owned(call, id)
-      const places = hero.groups[group]!
-      const to = group_index < 0 ? places.indexOf('') : group_index
-      if (to < 0) refuse(messages.groupFull)
-      const from = places.indexOf(id)
-      if (from >= 0) places[from] = places[to]!
-      places[to] = id
+      const to = place(call, hero.groups[group]!, id, group_index)
       if (id === HuangYueyingID) learn(call, NewbieFlag.SEND_HYY)
       return { hero_data: hero, group_index: to }
     },
@@ -90,18 +82,14 @@ export const commands: CommandRows = {
     )
     return { info: call.changes, hero_ids }
   },
-  tzjq_get_selection_heroes: ({ me, tables }) =>
-    me.hero.list
-      .filter(({ level }) => level > 0)
-      .map(({ id, skin, level, cnt }) => {
-        const max = level >= tables.rows('hero_level').at(-1)!.level
-        return { id, skin, level, cnt, need: max ? 0 : tables.row('hero_level', level)!.piece, max }
-      }),
+  tzjq_get_selection_heroes: call =>
+    ownHeroes(call).map(({ id, skin, level, cnt }) => {
+      const max = level >= call.tables.rows('hero_level').at(-1)!.level
+      return { id, skin, level, cnt, need: max ? 0 : call.tables.row('hero_level', level)!.piece, max }
+    }),
 }
 
 /** The tutorial goes on from here, also for a player whom the answer doesn't reach. */
 const learn = ({ me }: Call, flag: NewbieFlag) => void (me.newbie.data[flag] = true)
 
-function owned({ me }: Call, id: string) {
-  return me.hero.list.find(hero => hero.id === id && hero.level > 0) ?? refuse(messages.notOwned)
-}
+const owned = (call: Call, id: string) => ownHero(call, id) ?? refuse(messages.notOwned)

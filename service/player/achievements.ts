@@ -1,5 +1,6 @@
 import type { Achievement, NewcomerTask } from '#shared/commands/activities'
 import type { Call } from '../Call'
+import { ownHeroes } from './heroes'
 import { advisorLevel } from './levels'
 import { hasPassed } from './progress'
 import { counted } from './progressCounts'
@@ -9,14 +10,13 @@ const MAZE_CELLS = 13
 const BOUNTIES = 14
 const DUELS = 15
 
-const owned = ({ me }: Call) => me.hero.list.filter(({ level }) => level > 0)
 const highest = (list: readonly { level: number }[]) => Math.max(0, ...list.map(({ level }) => level))
 
 /** How far the player has come, by the type in the achievement table. */
 const reached: Record<string, (call: Call) => number> = {
   1: advisorLevel,
-  2: call => owned(call).length,
-  3: call => highest(owned(call)),
+  2: call => ownHeroes(call).length,
+  3: call => highest(ownHeroes(call)),
   4: ({ me }) => highest(me.junshi.skills),
   7: call => counted(call, BOUNTIES),
   8: ({ srv }) => srv.done['mazeFloor'] ?? 0, // the deepest

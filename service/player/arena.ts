@@ -6,7 +6,7 @@ import type { Player } from '../Player'
 import type { Standing } from '../Standings'
 import { beginOf, leftToday } from './days'
 import { dueOf, owe, oweNoMore } from './dues'
-import { LORD } from './newHero'
+import { LORD, ownHero, ownHeroes } from './heroes'
 
 /** A player's defence, with all that makes it strong. */
 export type Team = Defence & Pick<Opponent['opp_info'], 'runes' | 'souls'>
@@ -130,11 +130,11 @@ export function nearest(call: Call, count: number): Rival[] {
     .slice(0, count)
 }
 
-export function teamOf({ me, srv }: { me: Player['info']; srv: Player['srv'] }): Team {
-  const { hero, junshi, pet } = me
+export function teamOf({ me, srv }: Pick<Call, 'me' | 'srv'>): Team {
+  const { junshi, pet } = me
   return {
     heroes: (srv.arena?.defend ?? []).map(id => {
-      const own = hero.list.find(each => each.id === id && each.level > 0)
+      const own = ownHero({ me }, id)
       return own ? { id, level: own.level, skin: own.skin } : null
     }),
     pets: pet.pets.filter(({ pos }) => pos >= 0),
@@ -294,10 +294,10 @@ export function changeSeason(call: Call, end: Sec): void {
 // ── formations ──
 
 /** Owned heroes beside a formation: rare ones first, then strong ones. */
-export function libraryFor({ me, tables }: Call, forms: readonly string[]): string[] {
-  const gradeOf = (id: string) => tables.row('hero', id)?.grade ?? 0
-  return me.hero.list
-    .filter(({ id, level }) => level > 0 && id !== LORD && !forms.includes(id))
+export function libraryFor(call: Call, forms: readonly string[]): string[] {
+  const gradeOf = (id: string) => call.tables.row('hero', id)?.grade ?? 0
+  return ownHeroes(call)
+    .filter(({ id }) => id !== LORD && !forms.includes(id))
     .sort((a, b) => gradeOf(b.id) - gradeOf(a.id) || b.level - a.level)
     .map(({ id }) => id)
 }

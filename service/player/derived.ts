@@ -1,8 +1,8 @@
 import type { PlayerInfo } from '#shared/player'
 import type { Call } from '../Call'
 import type { Tables } from '../Tables'
+import { LORD, ownHero, ownHeroes } from './heroes'
 import { levelRewards } from './levels'
-import { LORD } from './newHero'
 import { chapterYield, hasPassed, reachedChapter } from './progress'
 
 const HOME_GUIDES = 2 // fights, after which the guides at home are over
@@ -37,7 +37,7 @@ export function derive(call: Call): void {
   me.gj.gold_speed = me.gj.gold_speed_nv = round2(gold * IDLE_GOLD)
   me.gj.exp_speed = me.gj.exp_speed_nv = round2(exp * IDLE_EXP)
   me.junshi.lv_reward = levelRewards(call).some(({ state }) => state === 1)
-  me.hero.collect = me.hero.list.filter(({ level }) => level > 0).length
+  me.hero.collect = ownHeroes(call).length
   me.hero.libs = me.hero.groups.map(group => library(me, group, tables))
 }
 
@@ -88,7 +88,7 @@ type UnlockSetting = Extract<Setting, `unlock_${string}`>
 
 /** The heroes beside a group: owned ones first, then by grade. */
 function library(me: PlayerInfo, group: string[], tables: Tables): string[] {
-  const owned = (id: string) => me.hero.list.some(hero => hero.id === id && hero.level > 0)
+  const owned = (id: string) => !!ownHero({ me }, id)
   return tables
     .rows('hero')
     .filter(({ id }) => id !== LORD && !group.includes(id))

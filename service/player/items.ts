@@ -4,6 +4,7 @@ import type { Row } from '../../data/columns'
 import { type Call, draw, pick } from '../Call'
 import { messages } from '../messages'
 import { refuse } from '../Refusal'
+import { ownHero, ownHeroes } from './heroes'
 import { ownedHero } from './prizes'
 
 /** What the player chose for an item that asks for it, as requests name it. */
@@ -42,8 +43,8 @@ const openers: { [T in ItemType]?: Opener } = {
     const gradeOf = (id: string) => call.tables.row('hero', id)?.grade ?? 0
     return cards(ownedHero(call, Math.max(...ownHeroes(call).map(({ id }) => gradeOf(id)))), item)
   },
-  [ItemType.SELECTION_CARD]: (call, item, _row, { hero_id }) =>
-    cards(ownHeroes(call).find(({ id }) => id === hero_id)?.id ?? refuse(messages.notOwned), item),
+  [ItemType.SELECTION_CARD]: (call, item, _row, { hero_id = '' }) =>
+    cards(ownHero(call, hero_id)?.id ?? refuse(messages.notOwned), item),
 
   [ItemType.GUAJI_GOLD]: (call, item) => [{ type: 'gold', id: '', cnt: item.cnt * idleGold(call, item.id) }],
   [ItemType.GUAJI_EXP]: ({ me }, { cnt }) => [
@@ -102,5 +103,3 @@ function cardsOfGrade(call: Call, item: RewardEntry, grade?: number): RewardEntr
   const share = (i: number) => Math.floor((item.cnt + ((i + first) % fighting.length)) / fighting.length)
   return fighting.flatMap((id, i) => (share(i) ? cards(id, { ...item, cnt: share(i) }) : []))
 }
-
-const ownHeroes = ({ me }: Call) => me.hero.list.filter(({ level }) => level > 0)

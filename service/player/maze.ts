@@ -7,8 +7,8 @@ import { type Call, draw, pick } from '../Call'
 import { treasure } from '../config'
 import { messages } from '../messages'
 import { refuse } from '../Refusal'
+import { LORD, ownHero, ownHeroes } from './heroes'
 import { buildFloor } from './mazeFloor'
-import { LORD } from './newHero'
 import { rollPrize } from './prizes'
 
 type HeroState = MazeDetail['hero_states'][number]
@@ -149,12 +149,11 @@ export function detailOf(call: Call, run: MazeRun): MazeDetail {
   }
 }
 
-export const ownedHeroes = ({ me }: Call): string[] =>
-  me.hero.list.flatMap(({ id, level }) => (level > 0 && id !== LORD ? id : []))
+export const ownedHeroes = (call: Call): string[] => ownHeroes(call).flatMap(({ id }) => (id === LORD ? [] : id))
 
 /** Monsters are as strong as the player's best heroes. */
-function meanLevel({ me }: Call): number {
-  const levels = me.hero.list.flatMap(({ id, level }) => (level > 0 && id !== LORD ? level : []))
+function meanLevel(call: Call): number {
+  const levels = ownedHeroes(call).map(id => ownHero(call, id)!.level)
   const best = levels.sort((a, b) => b - a).slice(0, LEADERS)
   return Math.max(1, Math.round(best.reduce((sum, level) => sum + level, 0) / best.length))
 }

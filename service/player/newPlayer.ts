@@ -4,7 +4,7 @@ import { avatarHeroes, letters } from '../presents'
 import type { Settings } from '../settings'
 import type { Tables } from '../Tables'
 import { dayOf } from './days'
-import { newHero } from './newHero'
+import { newHero } from './heroes'
 import { openEverything } from './tester'
 
 const FIRST_HEROES = ['02', '03', '04']

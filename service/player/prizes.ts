@@ -4,6 +4,7 @@ import { boxes, boxHeroes, type Prize } from '../config'
 import { messages } from '../messages'
 import { refuse } from '../Refusal'
 import { leftToday } from './days'
+import { ownHero, ownHeroes } from './heroes'
 import { isLucky } from './luck'
 
 /** Makes a prize definite: an amount, and for cards a hero. */
@@ -38,16 +39,15 @@ export function rollBox(call: Call, id: string): RewardBox {
 const gradeOf = ({ tables }: Call, hero: string) => tables.row('hero', hero)?.grade ?? 0
 /** Else cards of this grade go to others. */
 export const hasGrade = (call: Call, grade: number): boolean =>
-  call.me.hero.list.some(({ id, level }) => level > 0 && gradeOf(call, id) === grade)
+  ownHeroes(call).some(({ id }) => gradeOf(call, id) === grade)
 
 /** Those of the list whom the player neither has nor is about to get. */
-export function missing({ me: { hero } }: Call, heroes: readonly string[]): string[] {
-  return heroes.filter(id => !hero.pass_give.includes(id) && !hero.list.some(each => each.id === id && each.level > 0))
-}
+export const missing = (call: Call, heroes: readonly string[]): string[] =>
+  heroes.filter(id => !call.me.hero.pass_give.includes(id) && !ownHero(call, id))
 
 /** Some hero of the player's; of this grade, when there is one. */
 export function ownedHero(call: Call, grade?: number): string {
-  const owned = call.me.hero.list.filter(({ level }) => level > 0)
+  const owned = ownHeroes(call)
   const fitting = owned.filter(({ id }) => call.tables.row('hero', id)?.grade === grade)
   return pick(call, fitting.length ? fitting : owned).id
 }

@@ -5,8 +5,8 @@ import type { Call } from '../Call'
 import { HERO_CARDS } from '../config'
 import { messages } from '../messages'
 import { refuse } from '../Refusal'
+import { newHero, ownHero } from './heroes'
 import { type Choice, contentOf } from './items'
-import { newHero } from './newHero'
 import { addMedals } from './pass'
 import { rollBox } from './prizes'
 import { count } from './progressCounts'
@@ -51,11 +51,10 @@ export function multiply(call: Call, won: string, column?: 'stage_ad_reward_time
 }
 
 /** What the player gets: frames and heroes that he has already come as something else. */
-export function asGiven({ me, srv }: Call, reward: RewardEntry): RewardEntry {
+export function asGiven(call: Call, reward: RewardEntry): RewardEntry {
   const { type, id } = reward
-  if (type === 'frame' && srv.frames.includes(id)) return { type: 'diamond', id: '', cnt: 300 }
-  if (type === 'hero' && me.hero.list.some(hero => hero.id === id && hero.level > 0))
-    return { type: 'hero_card', id, cnt: HERO_CARDS }
+  if (type === 'frame' && call.srv.frames.includes(id)) return { type: 'diamond', id: '', cnt: 300 }
+  if (type === 'hero' && ownHero(call, id)) return { type: 'hero_card', id, cnt: HERO_CARDS }
   return reward
 }
 

@@ -1,7 +1,7 @@
 import type { Player } from '../Player'
 import type { Tables } from '../Tables'
 import { listAll } from './derived'
-import { newHero } from './newHero'
+import { newHero } from './heroes'
 
 const LORD = 2 // place in the formation
 const PLENTY = 1_000_000
