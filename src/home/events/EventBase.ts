@@ -68,7 +68,7 @@ export abstract class EventBase {
 }
 
 const curtains = ['LoadingPanel', 'FightLoadingView']
-const boxes = ['OpenRewardBox', 'OpenPetEgg', 'UnlockNewPet']
+const boxes = ['OpenRewardBox', 'OpenPetEgg', 'UnlockNewPet', 'RewardResult']
 const isAny = (layer: Node, names: string[]) => kv.ui.getShowingByNode(layer).some(name => names.includes(name))
 
 /** Nothing may lie across what is just being unwrapped. */

@@ -5,6 +5,7 @@ import type { IdleState } from '#shared/player'
 import { EventBase } from './EventBase'
 
 const FIGHTS = 2 // beginners have enough to look at
+const SOON = 0.5 // seconds: a guide may just be leading to another tab, and would lie below it
 
 /** The idle chest fills faster from now on. */
 export class ev_GuajiSpeed extends EventBase {
@@ -32,6 +33,8 @@ export class ev_GuajiSpeed extends EventBase {
   }
 
   override async execute(): Promise<void> {
+    await kv.util.delay(SOON)
+    if (!this.canExecute()) return
     const { gold_speed: fromGold, exp_speed: fromExp } = this.cachedGuajiData!
     const { gold_speed: toGold, exp_speed: toExp } = gb.memory.guajiData!
     this.cachedGuajiData = null

@@ -138,12 +138,26 @@ test.each<[string, (info: PlayerInfo) => unknown, object]>([
   const popup = stub(name)
   await game.change(happens)
   await game.play(() => !game.popups().includes('UnlockNewChapter')) // a new chapter comes first
+  await game.run(0.6)
   expect(popup.shown).toEqual([expect.objectContaining(args)])
   await game.change(() => {})
   expect(popup.shown).toHaveLength(1)
   popup.close()
   await game.change(() => {})
   expect([popup.shown.length, gb.EventHub.instance.running]).toEqual([1, null])
+})
+
+test("the calendar waits until a new level's present has been seen", async () => {
+  const game = await playNews()
+  await game.change(info => {
+    info.checkin.pop = true
+    info.junshi.exp = gb.Database.junshi_level.getLevelExp(3)
+  })
+  game.tap('Canvas/Popup/JunshiUpgradeNotice/Content/Buttons/Get')
+  await game.run(1)
+  expect(game.popups()).toEqual(['RewardResult'])
+  await game.play(() => game.popups().includes('Checkin'), {}, 5)
+  expect(game.popups()).toEqual(['Checkin'])
 })
 
 test.each([
