@@ -219,7 +219,7 @@ test('a soul is fed until a skill wakes; a touch tells what it does', async () =
   const tips = game.part('Soul/SoulTips')
   await game.touch(skill!)
   expect([tips.active, skill!.find('Lock')!.active]).toEqual([true, true])
-  expect(game.seen()).toContain('生命低于50%时，攻速提高26%，持续6秒（5级）')
+  expect(game.seen()).toContain('每局第一次生命低于50%时，攻速提高26%，持续6秒（5级）')
   const button = game.part('Soul/Buttons/Upgrade')
   await game.hurry(button)
   await game.touch(button)
