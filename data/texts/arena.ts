@@ -7,6 +7,7 @@ export default {
   arena_reward: '奖励',
   arena_challenge: '挑战',
   arena_records: '战报',
+  arena_unranked: '--',
 
   arena_opponents_title: '选择对手',
   arena_opponents_empty: '暂时没有对手',

@@ -83,7 +83,7 @@ export default (
       <Widget bottom={0} />
       <sprite y={FOOT - 100} w={4000} h={200} frame="Textures/Fight/UI/Elements/shelf" />
       <sprite y={-60} w={4000} h={290} frame="Textures/UI/panel/white" color="#A32B2C" />
-      <RankRow name="Me" y={200} w={718} faces own star />
+      <RankRow name="Me" y={200} w={718} faces own star unrankedId="arena_unranked" />
       <BackButton name="Back" x={-301} y={78} />
       <Button name="Challenge" x={-41} y={80} w={384} h={116} size={58} id="arena_challenge" />
       <Button name="Records" meaning="jade" x={264} y={78} w={190} h={100} size={42} id="arena_records">
