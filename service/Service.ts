@@ -12,7 +12,6 @@ import { Players } from './Players'
 import { renew } from './player/time'
 import { Refusal, refuse } from './Refusal'
 import { Standings } from './Standings'
-import { readAsk } from './schema'
 import { sessions } from './sessions'
 import type { Settings } from './settings'
 import type { Tables } from './Tables'
@@ -69,8 +68,7 @@ export class Service {
     // what waited on a lost line comes too late: the client is back, and would never hear of it
     const speaker = this.online.get(channel.player) ?? channel
     if (channel.takenOver || speaker !== channel) refuse(messages.takenOver)
-    const row = commands.get(command) ?? refuse(messages.unknownCommand)
-    const ask = readAsk(row.ask, data, this.world.tables)
+    const does = commands.get(command) ?? refuse(messages.unknownCommand)
     await this.standings.ready
     const player = await this.players.find(channel.player)
     if (!player) {
@@ -82,7 +80,7 @@ export class Service {
     const call = this.callOf(player)
     const before = texts(player.info)
     renew(call)
-    const answer = row.does(call, ask) ?? { info: call.changes }
+    const answer = does(call, data) ?? { info: call.changes }
     renew(call)
     await this.players.store(player, () => remember(player, callId, call, answer))
     this.standings.tell(player)

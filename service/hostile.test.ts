@@ -62,8 +62,8 @@ test('no command breaks, whatever it is asked', async () => {
   const settings = { tester: true, payments: true, tests: true }
   const { client } = await begin({ tables: data.tables, settings, random })
   for (let round = 0; round < 60; round++) {
-    for (const [name, { ask }] of commands) {
-      const fields = Object.keys(ask).map(field => [field, any()])
+    for (const [name, { fields: known = {} }] of commands) {
+      const fields = Object.keys(known).map(field => [field, any()])
       const reply = await client.call(name, Object.fromEntries(fields))
       const asked = `${name} ${JSON.stringify(fields)}`
       expect(reply?.msg, asked).not.toBe(messages.broken)

@@ -1,4 +1,5 @@
 import type { TableName } from '../data/columns'
+import type { Call } from './Call'
 import { messages } from './messages'
 import { refuse } from './Refusal'
 import type { Tables } from './Tables'
@@ -89,3 +90,7 @@ export function readAsk<T>(fields: Fields<T>, data: unknown, tables: Tables): T 
     throw error
   }
 }
+
+/** A command that reads these fields of a request. They stay known: a test asks it for anything. */
+export const asks = <T, A>(fields: Fields<NoInfer<T>>, does: (call: Call, ask: NoInfer<T>) => A) =>
+  Object.assign((call: Call, data: T): A => does(call, readAsk(fields, data, call.tables)), { fields })

@@ -1,7 +1,7 @@
 import { NewbieStep } from '#game/constants/newbie'
 import type { RewardBox } from '#shared/reward'
 import type { Call } from '../Call'
-import type { CommandRows } from '../commands'
+import type { Commands } from '../commands'
 import { levelUpPresent } from '../config'
 import { messages } from '../messages'
 import { advisorLevel, levelRewards } from '../player/levels'
@@ -11,7 +11,7 @@ import { countVideo, spend } from '../player/purse'
 import { grant, times } from '../player/rewards'
 import { growing, pickRune, raiseRune, runePrice } from '../player/runes'
 import { refuse } from '../Refusal'
-import { flag, idOf, maybe, text, whole } from '../schema'
+import { asks, flag, idOf, maybe, text, whole } from '../schema'
 
 /** The first box of all: the guides at home go on with this hero and these cards. */
 const firstBox: RewardBox = {
@@ -22,75 +22,60 @@ const firstBox: RewardBox = {
   ],
 }
 
-export const commands: CommandRows = {
+export const commands: Commands = {
   query_level_rewards: levelRewards,
-  get_level_rewards: {
-    ask: { level: whole(1, 1000), hero_id: maybe(idOf('hero'), '') },
-    does(call, { level, ...choice }) {
-      const { state } = levelRewards(call).find(row => row.level === level) ?? refuse(messages.badRequest)
-      if (state !== 1) refuse(state === 2 ? messages.taken : messages.nothingToTake)
-      call.srv.levelRewards.push(level)
+  get_level_rewards: asks({ level: whole(1, 1000), hero_id: maybe(idOf('hero'), '') }, (call, { level, ...choice }) => {
+    const { state } = levelRewards(call).find(row => row.level === level) ?? refuse(messages.badRequest)
+    if (state !== 1) refuse(state === 2 ? messages.taken : messages.nothingToTake)
+    call.srv.levelRewards.push(level)
 
-      const reward = call.tables.row('junshi_level', level)!.level_reward!
-      const level_rewards = levelRewards(call)
-      if (reward.id === firstBox.id && !call.me.newbie.data['nb_hero'] && !call.srv.once['first_box']) {
-        call.srv.once['first_box'] = true
-        learnOfHero(call)
-        grant(call, firstBox.rewards)
-        return { info: call.changes, rewards: [reward], boxes: [firstBox], level_rewards, force_hero_id: '05' }
-      }
-      return { info: call.changes, ...grant(call, [reward], choice), level_rewards }
-    },
-  },
+    const reward = call.tables.row('junshi_level', level)!.level_reward!
+    const level_rewards = levelRewards(call)
+    if (reward.id === firstBox.id && !call.me.newbie.data['nb_hero'] && !call.srv.once['first_box']) {
+      call.srv.once['first_box'] = true
+      learnOfHero(call)
+      grant(call, firstBox.rewards)
+      return { info: call.changes, rewards: [reward], boxes: [firstBox], level_rewards, force_hero_id: '05' }
+    }
+    return { info: call.changes, ...grant(call, [reward], choice), level_rewards }
+  }),
 
   // a present for every level since the last one that was taken
   junshi_up_level_query: call => ({
     level: advisorLevel(call),
     rewards: levelUpRewards(advisorLevel(call) - call.srv.levelPaid),
   }),
-  junshi_up_level_get: {
-    ask: { is_ad: flag },
-    does(call, { is_ad }) {
-      const levels = advisorLevel(call) - call.srv.levelPaid
-      if (levels <= 0) refuse(messages.nothingToTake)
-      call.srv.levelPaid += levels
-      if (is_ad) countVideo(call)
-      return { info: call.changes, rewards: grant(call, levelUpRewards(is_ad ? levels * 2 : levels)).rewards }
-    },
-  },
+  junshi_up_level_get: asks({ is_ad: flag }, (call, { is_ad }) => {
+    const levels = advisorLevel(call) - call.srv.levelPaid
+    if (levels <= 0) refuse(messages.nothingToTake)
+    call.srv.levelPaid += levels
+    if (is_ad) countVideo(call)
+    return { info: call.changes, rewards: grant(call, levelUpRewards(is_ad ? levels * 2 : levels)).rewards }
+  }),
 
   // answers with the changed record itself
-  junshi_set_skill: {
-    ask: { id: idOf('junshi_skill') },
-    does(call, { id }) {
-      call.me.junshi.cur_skill = skillOf(call, id).id
-      return call.changes
-    },
-  },
+  junshi_set_skill: asks({ id: idOf('junshi_skill') }, (call, { id }) => {
+    call.me.junshi.cur_skill = skillOf(call, id).id
+    return call.changes
+  }),
   // a skill never outgrows the lord
-  junshi_upgrade_skill: {
-    ask: { id: idOf('junshi_skill') },
-    does(call, { id }) {
-      const skill = skillOf(call, id)
-      if (!call.tables.row('junshi_skill', id, skill.level + 1)) refuse(messages.fullLevel)
-      if (skill.level >= advisorLevel(call)) refuse(messages.aboveLord)
-      const { upgrade_piece, upgrade_gold } = call.tables.row('junshi_skill', id, skill.level)!
-      if (skill.cnt < upgrade_piece) refuse(messages.lackPieces)
-      spend(call, 'gold', upgrade_gold)
-      skill.cnt -= upgrade_piece
-      skill.level++
-    },
-  },
-  junshi_upgrade_talent: {
-    ask: { id: idOf('talent') },
-    does(call, { id }) {
-      const talent = call.me.junshi.talents.find(each => each.id === id)
-      if (!talent?.level) refuse(messages.locked)
-      if (!call.tables.row('talent', id, talent.level + 1)) refuse(messages.fullLevel)
-      countVideo(call)
-      return { info: call.changes, to_level: ++talent.level }
-    },
-  },
+  junshi_upgrade_skill: asks({ id: idOf('junshi_skill') }, (call, { id }) => {
+    const skill = skillOf(call, id)
+    if (!call.tables.row('junshi_skill', id, skill.level + 1)) refuse(messages.fullLevel)
+    if (skill.level >= advisorLevel(call)) refuse(messages.aboveLord)
+    const { upgrade_piece, upgrade_gold } = call.tables.row('junshi_skill', id, skill.level)!
+    if (skill.cnt < upgrade_piece) refuse(messages.lackPieces)
+    spend(call, 'gold', upgrade_gold)
+    skill.cnt -= upgrade_piece
+    skill.level++
+  }),
+  junshi_upgrade_talent: asks({ id: idOf('talent') }, (call, { id }) => {
+    const talent = call.me.junshi.talents.find(each => each.id === id)
+    if (!talent?.level) refuse(messages.locked)
+    if (!call.tables.row('talent', id, talent.level + 1)) refuse(messages.fullLevel)
+    countVideo(call)
+    return { info: call.changes, to_level: ++talent.level }
+  }),
 
   // which rune grows is drawn here
   junshi_upgrade_rune(call) {
@@ -102,40 +87,34 @@ export const commands: CommandRows = {
     const rune_id = pickRune(call)
     return { info: changes, rune_id, to_level: raiseRune(call, rune_id) }
   },
-  junshi_upstar_rune: {
-    ask: { id: idOf('rune') },
-    does(call, { id }) {
-      const rune = call.me.junshi.runes.find(each => each.id === id)
-      if (!rune?.level) refuse(messages.notOwned)
-      if (!call.tables.row('rune', id, rune.star + 1)) refuse(messages.fullLevel)
-      spend(call, 'xinghun', call.tables.row('rune', id, rune.star)!.up_star_xinghun)
-      return { info: call.changes, to_star: ++rune.star }
-    },
-  },
-  junshi_upgrade_soul: {
-    ask: { id: idOf('soul') },
-    does(call, { id }) {
-      const { unlock, list } = call.me.junshi.soul
-      if (!unlock) refuse(messages.locked)
-      const soul = list.find(each => each.id === id) ?? refuse(messages.badRequest)
-      if (!call.tables.row('soul_level', soul.level + 1)) refuse(messages.fullLevel)
-      spend(call, 'mw_blood', call.tables.row('soul_level', soul.level)!.exp)
-      soul.level++
-    },
-  },
+  junshi_upstar_rune: asks({ id: idOf('rune') }, (call, { id }) => {
+    const rune = call.me.junshi.runes.find(each => each.id === id)
+    if (!rune?.level) refuse(messages.notOwned)
+    if (!call.tables.row('rune', id, rune.star + 1)) refuse(messages.fullLevel)
+    spend(call, 'xinghun', call.tables.row('rune', id, rune.star)!.up_star_xinghun)
+    return { info: call.changes, to_star: ++rune.star }
+  }),
+  junshi_upgrade_soul: asks({ id: idOf('soul') }, (call, { id }) => {
+    const { unlock, list } = call.me.junshi.soul
+    if (!unlock) refuse(messages.locked)
+    const soul = list.find(each => each.id === id) ?? refuse(messages.badRequest)
+    if (!call.tables.row('soul_level', soul.level + 1)) refuse(messages.fullLevel)
+    spend(call, 'mw_blood', call.tables.row('soul_level', soul.level)!.exp)
+    soul.level++
+  }),
 
-  junshi_del_skill_red: {
-    ask: { id: maybe(text(), '') },
-    does: ({ me: { junshi } }, { id }) => void (junshi.jnhd = junshi.jnhd.filter(each => each !== id)),
-  },
-  junshi_del_rune_red: {
-    ask: { id: maybe(text(), '') },
-    does: ({ me: { junshi } }, { id }) => void (junshi.fwhd = junshi.fwhd.filter(each => each !== id)),
-  },
-  remove_junshi_tab_red: {
-    ask: { tab: whole(0, 2) },
-    does: ({ me: { junshi } }, { tab }) => void (junshi.tab_reds[tab] &&= SEEN),
-  },
+  junshi_del_skill_red: asks(
+    { id: maybe(text(), '') },
+    ({ me: { junshi } }, { id }) => void (junshi.jnhd = junshi.jnhd.filter(each => each !== id)),
+  ),
+  junshi_del_rune_red: asks(
+    { id: maybe(text(), '') },
+    ({ me: { junshi } }, { id }) => void (junshi.fwhd = junshi.fwhd.filter(each => each !== id)),
+  ),
+  remove_junshi_tab_red: asks(
+    { tab: whole(0, 2) },
+    ({ me: { junshi } }, { tab }) => void (junshi.tab_reds[tab] &&= SEEN),
+  ),
   junshi_del_bright: ({ me }) => void (me.junshi.bright = false),
 }
 

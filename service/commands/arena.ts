@@ -1,7 +1,7 @@
 import type { Form, Opponent } from '#shared/commands/arena'
 import type { Info } from '#shared/commands/Command'
 import type { Call } from '../Call'
-import type { CommandRows } from '../commands'
+import type { Commands } from '../commands'
 import { messages } from '../messages'
 import { openPayload } from '../payload'
 import {
@@ -28,7 +28,7 @@ import { place } from '../player/heroes'
 import { count } from '../player/progressCounts'
 import { asGiven, grant, merged } from '../player/rewards'
 import { refuse } from '../Refusal'
-import { flag, idOf, text, whole } from '../schema'
+import { asks, flag, idOf, text, whole } from '../schema'
 
 const SHOWN = 5 // opponents
 const NEAR = 9 // from whom they are drawn
@@ -36,38 +36,29 @@ const WON = 30 // minutes of idle gold
 
 const asked = { id: idOf('hero'), index: whole(-1, 3) } // −1: the next free one
 
-export const commands: CommandRows = {
-  arena_enter_main: {
-    ask: { unfought: flag },
-    does(call, { unfought }) {
-      open(call)
-      const state = arenaOf(call)
-      if (state.fight && !unfought) giveUp(call)
-      joinSeason(call)
-      const list = ladder(call).map(entryOf)
-      const me = list.find(({ id }) => id === call.me.player_id)!
-      return { info: call.changes, list, me, defend: defence(call), attack: attack(call), is_paid: !!state.fight }
-    },
-  },
+export const commands: Commands = {
+  arena_enter_main: asks({ unfought: flag }, (call, { unfought }) => {
+    open(call)
+    const state = arenaOf(call)
+    if (state.fight && !unfought) giveUp(call)
+    joinSeason(call)
+    const list = ladder(call).map(entryOf)
+    const me = list.find(({ id }) => id === call.me.player_id)!
+    return { info: call.changes, list, me, defend: defence(call), attack: attack(call), is_paid: !!state.fight }
+  }),
   arena_get_my_rank: ownEntry,
 
   // the formation that fights is that of the hero tab
-  arena_set_attack_form: {
-    ask: asked,
-    does(call, { id, index }) {
-      const group = groupOf(call)
-      const taken = group.flatMap((hero, i) => (hero ? i : []))
-      place(call, group, id, index < 0 ? index : (taken[index] ?? -1))
-      return { info: call.changes, ...attack(call) }
-    },
-  },
-  arena_set_defend_form: {
-    ask: asked,
-    does(call, { id, index }) {
-      place(call, arenaOf(call).defend, id, index)
-      return defence(call)
-    },
-  },
+  arena_set_attack_form: asks(asked, (call, { id, index }) => {
+    const group = groupOf(call)
+    const taken = group.flatMap((hero, i) => (hero ? i : []))
+    place(call, group, id, index < 0 ? index : (taken[index] ?? -1))
+    return { info: call.changes, ...attack(call) }
+  }),
+  arena_set_defend_form: asks(asked, (call, { id, index }) => {
+    place(call, arenaOf(call).defend, id, index)
+    return defence(call)
+  }),
 
   arena_get_opponents(call) {
     const near = nearest(call, NEAR)
@@ -75,58 +66,40 @@ export const commands: CommandRows = {
     const list = near.sort((a, b) => b.score - a.score)
     return { list: list.map(({ team, ...face }) => ({ ...face, defend_info: shown(team) })) }
   },
-  arena_look_other: {
-    ask: { opponent_id: text(), with_rank: flag },
-    does(call, { opponent_id }) {
-      if (opponent_id === call.me.player_id) return { defend_info: shown(teamOf(call)), score: ownEntry(call).score }
-      const { team, score } = find(call, opponent_id)
-      return { defend_info: shown(team), score }
-    },
-  },
+  arena_look_other: asks({ opponent_id: text(), with_rank: flag }, (call, { opponent_id }) => {
+    if (opponent_id === call.me.player_id) return { defend_info: shown(teamOf(call)), score: ownEntry(call).score }
+    const { team, score } = find(call, opponent_id)
+    return { defend_info: shown(team), score }
+  }),
 
-  arena_begin_fight: {
-    ask: { opponent_id: text() },
-    does: (call, { opponent_id }) => begin(call, opponent_id),
-  },
-  arena_revenge: {
-    ask: { id: text() },
-    does(call, { id }) {
-      const record = arenaOf(call).records.find(each => each.id === id) ?? refuse(messages.badRequest)
-      if (record.win) refuse(messages.badRequest)
-      return begin(call, record.opp_id, id)
-    },
-  },
-  arena_end_fight: {
-    ask: { fight_id: text(), win: flag, payload: text(100_000) },
-    does(call, { fight_id, win, payload }) {
-      const state = arenaOf(call)
-      return settleOnce(call, 'arena', state.fight, fight_id, () => {
-        if (!openPayload(payload, call)) refuse(messages.badFight)
-        const settle = settleDuel(call, find(call, state.fight!.opponent), win, true)
-        delete state.fight
-        count(call, 'duels')
-        if (win) count(call, 'arenaWins')
-        const gold = Math.max(1, Math.round(WON * call.me.gj.gold_speed))
-        const { rewards } = grant(call, win ? [{ type: 'gold', id: '', cnt: gold }] : [])
-        return { rewards, settle }
-      })
-    },
-  },
+  arena_begin_fight: asks({ opponent_id: text() }, (call, { opponent_id }) => begin(call, opponent_id)),
+  arena_revenge: asks({ id: text() }, (call, { id }) => {
+    const record = arenaOf(call).records.find(each => each.id === id) ?? refuse(messages.badRequest)
+    if (record.win) refuse(messages.badRequest)
+    return begin(call, record.opp_id, id)
+  }),
+  arena_end_fight: asks({ fight_id: text(), win: flag, payload: text(100_000) }, (call, { fight_id, win, payload }) => {
+    const state = arenaOf(call)
+    return settleOnce(call, 'arena', state.fight, fight_id, () => {
+      if (!openPayload(payload, call)) refuse(messages.badFight)
+      const settle = settleDuel(call, find(call, state.fight!.opponent), win, true)
+      delete state.fight
+      count(call, 'duels')
+      if (win) count(call, 'arenaWins')
+      const gold = Math.max(1, Math.round(WON * call.me.gj.gold_speed))
+      const { rewards } = grant(call, win ? [{ type: 'gold', id: '', cnt: gold }] : [])
+      return { rewards, settle }
+    })
+  }),
 
-  arena_get_records: {
-    ask: { clear_red: flag },
-    does(call, { clear_red }) {
-      if (clear_red) briefOf(call).record_red = 0
-      return { info: call.changes, list: call.srv.arena?.records ?? [] }
-    },
-  },
-  arena_get_share_record_url: {
-    ask: { id: text() },
-    does(call, { id }) {
-      if (!call.srv.arena?.records.some(each => each.id === id)) refuse(messages.badRequest)
-      return { url: call.tables.common('share_url_base') + (call.tables.row('share', 'custom')?.image ?? '') }
-    },
-  },
+  arena_get_records: asks({ clear_red: flag }, (call, { clear_red }) => {
+    if (clear_red) briefOf(call).record_red = 0
+    return { info: call.changes, list: call.srv.arena?.records ?? [] }
+  }),
+  arena_get_share_record_url: asks({ id: text() }, (call, { id }) => {
+    if (!call.srv.arena?.records.some(each => each.id === id)) refuse(messages.badRequest)
+    return { url: call.tables.common('share_url_base') + (call.tables.row('share', 'custom')?.image ?? '') }
+  }),
 
   arena_get_reward_info(call) {
     const due = dueOf(call, 'season') ?? dueOf(call, 'day') ?? refuse(messages.nothingToTake)
@@ -137,15 +110,12 @@ export const commands: CommandRows = {
       is_season: kind === 'season',
     }
   },
-  arena_get_rewards: {
-    ask: { is_season: flag },
-    does(call, { is_season }) {
-      const kind = is_season ? 'season' : 'day'
-      const due = dueOf(call, kind) ?? refuse(messages.nothingToTake)
-      takeDue(call, due)
-      return { info: call.changes, ...grant(call, prizesFor(call, kind, due.rank) ?? []) }
-    },
-  },
+  arena_get_rewards: asks({ is_season: flag }, (call, { is_season }) => {
+    const kind = is_season ? 'season' : 'day'
+    const due = dueOf(call, kind) ?? refuse(messages.nothingToTake)
+    takeDue(call, due)
+    return { info: call.changes, ...grant(call, prizesFor(call, kind, due.rank) ?? []) }
+  }),
 }
 
 function open(call: Call): void {

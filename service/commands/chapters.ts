@@ -4,7 +4,7 @@ import type { SavedFight, SavedHero, SavedItem } from '#shared/fight'
 import type { PetEntry } from '#shared/player'
 import { bots } from '../bots'
 import type { Call } from '../Call'
-import type { CommandRows } from '../commands'
+import type { Commands } from '../commands'
 import { messages } from '../messages'
 import { agrees, openPayload } from '../payload'
 import { settleOnce } from '../player/ended'
@@ -15,7 +15,7 @@ import { grant, multiply } from '../player/rewards'
 import { giveBackRevives, settle } from '../player/settlement'
 import { refuse } from '../Refusal'
 import { standingOf } from '../Standings'
-import { type Field, flag, free, idOf, list, map, maybe, number, readAsk, record, text, whole } from '../schema'
+import { asks, type Field, flag, free, idOf, list, map, maybe, number, readAsk, record, text, whole } from '../schema'
 
 const RANKED = 50 // players shown
 const TWICE = 1 // s within which a second begin is the same tap
@@ -56,75 +56,60 @@ export const savedFight: Field<SavedFight> = record({
   levelUpTimes: maybe(counter),
 })
 
-export const commands: CommandRows = {
-  fight_stage_begin: {
-    ask: { chapter: whole(1, 1000) },
-    does(call, { chapter }) {
-      const { me, srv, now, tables } = call
-      const open = srv.fight
-      if (open?.chapter === chapter && Math.abs(now - open.begun) <= TWICE) {
-        call.code = 100
-        return begun(call, chapter)
-      }
-      if (chapter > reachedChapter(me, tables)) refuse(messages.chapterLocked)
-      // reloading the page must not end the tutorial
-      if (open && me.newbie.step > 1) settle(call)
-      else if (open) giveBackRevives(call, open, open.saved)
-      const paid = me.newbie.step > 1 && me.tz_cnt > 0 ? tables.common('tili_per_challenge') : 0
-      spend(call, 'tili', paid)
-      srv.fight = { id: String(++srv.uids), chapter, begun: now, paid, revives: 0, wheels: {} }
+export const commands: Commands = {
+  fight_stage_begin: asks({ chapter: whole(1, 1000) }, (call, { chapter }) => {
+    const { me, srv, now, tables } = call
+    const open = srv.fight
+    if (open?.chapter === chapter && Math.abs(now - open.begun) <= TWICE) {
+      call.code = 100
       return begun(call, chapter)
-    },
-  },
+    }
+    if (chapter > reachedChapter(me, tables)) refuse(messages.chapterLocked)
+    // reloading the page must not end the tutorial
+    if (open && me.newbie.step > 1) settle(call)
+    else if (open) giveBackRevives(call, open, open.saved)
+    const paid = me.newbie.step > 1 && me.tz_cnt > 0 ? tables.common('tili_per_challenge') : 0
+    spend(call, 'tili', paid)
+    srv.fight = { id: String(++srv.uids), chapter, begun: now, paid, revives: 0, wheels: {} }
+    return begun(call, chapter)
+  }),
   // the client never repeats a lost save: levels may be skipped
-  fight_stage_save: {
-    ask: { fight_data: savedFight },
-    does(call, { fight_data }) {
-      const { srv, tables } = call
-      const fight = srv.fight ?? refuse(messages.noFight)
-      const { chapter, level } = fight_data.chapter
-      if (chapter !== fight.chapter || level < (fight.saved?.chapter.level ?? 0)) refuse(messages.badFight)
-      // the first record has no seal: there is nothing in it yet
-      const isFirst = level === 0 && !fight_data.payload
-      const payload = isFirst ? { coin: 0, exp: 0, relics: [] } : openPayload(fight_data.payload ?? '', call)
-      if (!payload || !agrees(fight_data, payload)) refuse(messages.badFight)
-      // a fight that goes on reads these two, but the client's record has no place for them
-      fight.saved = { ...fight_data, ...readAsk({ relics }, payload, tables), levelUpTimes: 0 }
-      return {}
-    },
-  },
-  fight_stage_end: {
-    ask: { fight_data: savedFight, is_win: flag },
-    does(call, { fight_data, is_win }) {
-      // the client's own word on it may have been lost, and home would teach nothing
-      if (call.me.newbie.step < NewbieStep.FIGHTEND) call.me.newbie.step = NewbieStep.FIGHTEND
-      const result = { record: fight_data, won: is_win }
-      return settleOnce(call, 'chapter', call.srv.fight, fight_data.fight_id, () => settle(call, result))
-    },
-  },
-  fight_stage_back: {
-    ask: { is_continue: flag },
-    does(call, { is_continue }) {
-      if (is_continue) return { fight_data: call.srv.fight?.saved ?? refuse(messages.noFight) }
-      return { info: call.changes, settle: settle(call) }
-    },
-  },
+  fight_stage_save: asks({ fight_data: savedFight }, (call, { fight_data }) => {
+    const { srv, tables } = call
+    const fight = srv.fight ?? refuse(messages.noFight)
+    const { chapter, level } = fight_data.chapter
+    if (chapter !== fight.chapter || level < (fight.saved?.chapter.level ?? 0)) refuse(messages.badFight)
+    // the first record has no seal: there is nothing in it yet
+    const isFirst = level === 0 && !fight_data.payload
+    const payload = isFirst ? { coin: 0, exp: 0, relics: [] } : openPayload(fight_data.payload ?? '', call)
+    if (!payload || !agrees(fight_data, payload)) refuse(messages.badFight)
+    // a fight that goes on reads these two, but the client's record has no place for them
+    fight.saved = { ...fight_data, ...readAsk({ relics }, payload, tables), levelUpTimes: 0 }
+    return {}
+  }),
+  fight_stage_end: asks({ fight_data: savedFight, is_win: flag }, (call, { fight_data, is_win }) => {
+    // the client's own word on it may have been lost, and home would teach nothing
+    if (call.me.newbie.step < NewbieStep.FIGHTEND) call.me.newbie.step = NewbieStep.FIGHTEND
+    const result = { record: fight_data, won: is_win }
+    return settleOnce(call, 'chapter', call.srv.fight, fight_data.fight_id, () => settle(call, result))
+  }),
+  fight_stage_back: asks({ is_continue: flag }, (call, { is_continue }) => {
+    if (is_continue) return { fight_data: call.srv.fight?.saved ?? refuse(messages.noFight) }
+    return { info: call.changes, settle: settle(call) }
+  }),
   fight_stage_ad_get_multi(call) {
     call.changes.tzjq = call.me.tzjq // the result screen compares its tasks, changed or not
     return { info: call.changes, rewards: multiply(call, 'chapter', 'stage_ad_reward_times').rewards }
   },
-  fight_stage_sweep: {
-    ask: { chapter: whole(1, 1000) },
-    does(call, { chapter }) {
-      const { me, srv, tables } = call
-      if (!hasPassed(me, [chapter, tables.levels(chapter).length])) refuse(messages.chapterNotPassed)
-      spend(call, 'tili', tables.common('tili_per_challenge'))
-      if (!tables.row('vip', me.misc.vip.level)!.free_sweep) countVideo(call)
-      const { rewards } = grant(call, sweepYield(chapter, tables))
-      srv.doubles['sweep'] = rewards
-      return { info: call.changes, rewards }
-    },
-  },
+  fight_stage_sweep: asks({ chapter: whole(1, 1000) }, (call, { chapter }) => {
+    const { me, srv, tables } = call
+    if (!hasPassed(me, [chapter, tables.levels(chapter).length])) refuse(messages.chapterNotPassed)
+    spend(call, 'tili', tables.common('tili_per_challenge'))
+    if (!tables.row('vip', me.misc.vip.level)!.free_sweep) countVideo(call)
+    const { rewards } = grant(call, sweepYield(chapter, tables))
+    srv.doubles['sweep'] = rewards
+    return { info: call.changes, rewards }
+  }),
   get_stage_ranks({ me, standings, tables }) {
     const progress = ({ chapter, wave }: StageRank) => chapter * 1000 + wave
     const own = standingOf(me)

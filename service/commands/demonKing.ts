@@ -1,5 +1,5 @@
 import type { RewardEntry } from '#shared/reward'
-import type { CommandRows } from '../commands'
+import type { Commands } from '../commands'
 import { messages } from '../messages'
 import { openPayload } from '../payload'
 import { briefOf, kingRanking, strike } from '../player/demonKing'
@@ -10,7 +10,7 @@ import { countVideo } from '../player/purse'
 import { grant } from '../player/rewards'
 import { refuse } from '../Refusal'
 import { standingOf } from '../Standings'
-import { flag, maybe, text, word } from '../schema'
+import { asks, flag, maybe, text, word } from '../schema'
 
 /** Seconds within which the same begin is the same fight, also for a client that was opened anew meanwhile. */
 export const AGAIN = 30
@@ -18,28 +18,25 @@ const SHOWN = 50
 const BLOOD = '3001'
 const CHAMPION = '4' // the frame around the head of who struck hardest
 
-export const commands: CommandRows = {
-  mowang_challenge: {
-    ask: { unfought: flag },
-    does(call, { unfought }) {
-      const { me, srv, now } = call
-      const brief = briefOf(call)
-      if (brief.lock) refuse(messages.locked)
-      const { attempt } = srv
-      if (attempt?.end === brief.t && (unfought || Math.abs(now - attempt.begun) <= AGAIN))
-        return { fight_id: attempt.id }
-      if (!me.hero.groups[me.hero.cur_group]!.some(Boolean)) refuse(messages.noHeroes)
-      if (brief.remain <= 0) refuse(messages.noneToday)
-      brief.remain--
-      srv.attempt = { id: String(++srv.uids), begun: now, end: brief.t, king: brief.mw! }
-      count(call, 'entries')
-      return { fight_id: srv.attempt.id }
-    },
-  },
+export const commands: Commands = {
+  mowang_challenge: asks({ unfought: flag }, (call, { unfought }) => {
+    const { me, srv, now } = call
+    const brief = briefOf(call)
+    if (brief.lock) refuse(messages.locked)
+    const { attempt } = srv
+    if (attempt?.end === brief.t && (unfought || Math.abs(now - attempt.begun) <= AGAIN))
+      return { fight_id: attempt.id }
+    if (!me.hero.groups[me.hero.cur_group]!.some(Boolean)) refuse(messages.noHeroes)
+    if (brief.remain <= 0) refuse(messages.noneToday)
+    brief.remain--
+    srv.attempt = { id: String(++srv.uids), begun: now, end: brief.t, king: brief.mw! }
+    count(call, 'entries')
+    return { fight_id: srv.attempt.id }
+  }),
   // the harm is more than numbers hold
-  mowang_settle: {
-    ask: { damage: word(/^\d{1,60}$/), payload: text(100_000), fight_id: maybe(text()) },
-    does(call, { damage, payload, fight_id }) {
+  mowang_settle: asks(
+    { damage: word(/^\d{1,60}$/), payload: text(100_000), fight_id: maybe(text()) },
+    (call, { damage, payload, fight_id }) => {
       const { attempt } = call.srv
       return settleOnce(call, 'demonKing', attempt, fight_id, () => {
         if (!openPayload(payload, call)) refuse(messages.badFight)
@@ -48,16 +45,13 @@ export const commands: CommandRows = {
         return { damage, ...strike(call, attempt!, damage) }
       })
     },
-  },
-  mowang_ad_get_point: {
-    ask: { uid: maybe(text(), '') },
-    does(call) {
-      const brief = briefOf(call)
-      if (brief.lock) refuse(messages.locked)
-      countVideo(call)
-      brief.remain++
-    },
-  },
+  ),
+  mowang_ad_get_point: asks({ uid: maybe(text(), '') }, call => {
+    const brief = briefOf(call)
+    if (brief.lock) refuse(messages.locked)
+    countVideo(call)
+    brief.remain++
+  }),
   mowang_get_rank(call) {
     const all = kingRanking(call)
     const { name: nick, avatar: head, frame } = standingOf(call.me)

@@ -3,7 +3,7 @@ import type { Answer, Ask } from '#shared/commands'
 import type { MazeCell, MazeGoods, MazeUnitSync } from '#shared/commands/maze'
 import type { RewardEntry } from '#shared/reward'
 import { type Call, pick } from '../Call'
-import type { CommandRows } from '../commands'
+import type { Commands } from '../commands'
 import { messages } from '../messages'
 import { openPayload } from '../payload'
 import { useToday } from '../player/days'
@@ -34,7 +34,7 @@ import { countVideo, spend } from '../player/purse'
 import { grant } from '../player/rewards'
 import { runeShare } from '../player/runes'
 import { refuse } from '../Refusal'
-import { type Field, flag, free, idOf, list, maybe, number, record, text, whole } from '../schema'
+import { asks, type Field, flag, free, idOf, list, maybe, number, record, text, whole } from '../schema'
 
 const GROUP = 4
 const SPRING = 0.4 // of the life of each who lives
@@ -60,51 +60,42 @@ const unit: Field<MazeUnitSync> = record<MazeUnitSync>({
   rot: maybe(number(-1e4, 1e4)) as Field<any>,
 })
 
-export const commands: CommandRows = {
+export const commands: Commands = {
   maze_get_detail(call) {
     if (!call.srv.today['maze']) count(call, 'entries')
     call.srv.today['maze'] = 1
     return detailOf(call, runOf(call, true))
   },
-  maze_set_form_hero: {
-    ask: { id: idOf('hero'), index: whole(-1, GROUP - 1) },
-    does(call, { id, index }) {
-      const run = runOf(call)
-      const { form } = run
-      if (!ownedHeroes(call).includes(id)) refuse(messages.notOwned)
-      if (!form.includes(id)) {
-        const place = index < 0 ? form.length : Math.min(index, form.length)
-        if (place >= GROUP) refuse(messages.groupFull)
-        form[place] = id
-      }
-      return detailOf(call, run)
-    },
-  },
+  maze_set_form_hero: asks({ id: idOf('hero'), index: whole(-1, GROUP - 1) }, (call, { id, index }) => {
+    const run = runOf(call)
+    const { form } = run
+    if (!ownedHeroes(call).includes(id)) refuse(messages.notOwned)
+    if (!form.includes(id)) {
+      const place = index < 0 ? form.length : Math.min(index, form.length)
+      if (place >= GROUP) refuse(messages.groupFull)
+      form[place] = id
+    }
+    return detailOf(call, run)
+  }),
 
   // ── the way ──
 
-  maze_click_cell: {
-    ask: at,
-    does(call, { row, col }) {
-      const isNew = isOver(call)
-      const run = runOf(call, isNew)
-      if (isNew) return { info: call.changes, mgtx: detailOf(call, run), action: MazeAction.Reset }
-      const cell = cellAt(run, row, col)
-      const told = click(call, run, row, col)
-      return { info: call.changes, mgtx: detailOf(call, run), type: cell.c, ...told }
-    },
-  },
-  maze_select_cell: {
-    ask: at,
-    does(call, { row, col }) {
-      const run = runOf(call)
-      const cell = cellAt(run, row, col)
-      if (!isNext(run, row) || cell.h || cell.s === MazeCellState.Done || isGuarded(cell) || isTaken(cell))
-        refuse(messages.wayBlocked)
-      const changes = choose(call, run, row, col)
-      return { ...told(call, run), changes, type: cell.c, args: contentOf(call, run, cell) }
-    },
-  },
+  maze_click_cell: asks(at, (call, { row, col }) => {
+    const isNew = isOver(call)
+    const run = runOf(call, isNew)
+    if (isNew) return { info: call.changes, mgtx: detailOf(call, run), action: MazeAction.Reset }
+    const cell = cellAt(run, row, col)
+    const told = click(call, run, row, col)
+    return { info: call.changes, mgtx: detailOf(call, run), type: cell.c, ...told }
+  }),
+  maze_select_cell: asks(at, (call, { row, col }) => {
+    const run = runOf(call)
+    const cell = cellAt(run, row, col)
+    if (!isNext(run, row) || cell.h || cell.s === MazeCellState.Done || isGuarded(cell) || isTaken(cell))
+      refuse(messages.wayBlocked)
+    const changes = choose(call, run, row, col)
+    return { ...told(call, run), changes, type: cell.c, args: contentOf(call, run, cell) }
+  }),
   maze_next_level(call) {
     const run = runOf(call)
     if (cellAt(run, ...run.pos).c !== MazeCellType.Boss) refuse(messages.wayBlocked)
@@ -114,75 +105,57 @@ export const commands: CommandRows = {
 
   // ── what stands on stones ──
 
-  maze_use_spring: {
-    ask: at,
-    does(call, { row, col }) {
-      const run = using(call, row, col, MazeCellType.Spring)
-      const heal_list = run.form.flatMap(id => (isDead(run, id) ? [] : { id, add_hpp: heal(run, id, SPRING) }))
-      return { ...goOn(call, run, row, col), heal_list }
-    },
-  },
-  maze_use_soul_ruins: {
-    ask: at,
-    does(call, { row, col }) {
-      const run = using(call, row, col, MazeCellType.SoulRuins)
-      const dead = run.form.filter(id => isDead(run, id))
-      const is_revive = dead.length > 0
-      const weakest = run.form.toSorted((a, b) => stateOf(run, a).hpp - stateOf(run, b).hpp)[0]!
-      const id = is_revive ? pick(call, dead) : weakest
-      const add_hpp = is_revive ? 0 : heal(run, id, RUINS)
-      if (is_revive) raise(run, id, RUINS)
-      const { hpp: to_hpp, mpp: to_mpp } = stateOf(run, id)
-      return { ...goOn(call, run, row, col), use_res: { id, is_revive, to_hpp, to_mpp, add_hpp } }
-    },
-  },
-  maze_select_relic: {
-    ask: { ...at, index: whole(0, 2) },
-    does(call, { row, col, index }) {
-      const run = using(call, row, col, MazeCellType.Relic)
-      const relic_info = takeRelic(call, run, run.offer?.[index] ?? refuse(messages.badRequest))
-      return { ...goOn(call, run, row, col), relic_info }
-    },
-  },
-  maze_refresh_relic: {
-    ask: at,
-    does(call, { row, col }) {
-      const run = using(call, row, col, MazeCellType.Relic)
-      countVideo(call)
-      run.offer = offerRelics(call, run)
-      return { relics: run.offer }
-    },
-  },
-  maze_buy_item: {
-    ask: { ...at, index: whole(0, 20) },
-    does(call, { row, col, index }) {
-      const run = using(call, row, col, MazeCellType.Shop)
-      const goods = run.goods?.[index] ?? refuse(messages.badRequest)
-      if (goods.buy) refuse(messages.soldOut)
-      const { free: isFree, price } = call.tables.row('maze_shop', goods.id)!
-      if (isFree) countVideo(call)
-      else spend(call, 'diamond', price)
-      goods.buy = true
-      count(call, 'purchases')
-      return { ...grant(call, [goods.reward]), ...told(call, run), items: run.goods! }
-    },
-  },
-  maze_drop_shop: {
-    ask: at,
-    does: (call, { row, col }) => goOn(call, using(call, row, col, MazeCellType.Shop), row, col),
-  },
+  maze_use_spring: asks(at, (call, { row, col }) => {
+    const run = using(call, row, col, MazeCellType.Spring)
+    const heal_list = run.form.flatMap(id => (isDead(run, id) ? [] : { id, add_hpp: heal(run, id, SPRING) }))
+    return { ...goOn(call, run, row, col), heal_list }
+  }),
+  maze_use_soul_ruins: asks(at, (call, { row, col }) => {
+    const run = using(call, row, col, MazeCellType.SoulRuins)
+    const dead = run.form.filter(id => isDead(run, id))
+    const is_revive = dead.length > 0
+    const weakest = run.form.toSorted((a, b) => stateOf(run, a).hpp - stateOf(run, b).hpp)[0]!
+    const id = is_revive ? pick(call, dead) : weakest
+    const add_hpp = is_revive ? 0 : heal(run, id, RUINS)
+    if (is_revive) raise(run, id, RUINS)
+    const { hpp: to_hpp, mpp: to_mpp } = stateOf(run, id)
+    return { ...goOn(call, run, row, col), use_res: { id, is_revive, to_hpp, to_mpp, add_hpp } }
+  }),
+  maze_select_relic: asks({ ...at, index: whole(0, 2) }, (call, { row, col, index }) => {
+    const run = using(call, row, col, MazeCellType.Relic)
+    const relic_info = takeRelic(call, run, run.offer?.[index] ?? refuse(messages.badRequest))
+    return { ...goOn(call, run, row, col), relic_info }
+  }),
+  maze_refresh_relic: asks(at, (call, { row, col }) => {
+    const run = using(call, row, col, MazeCellType.Relic)
+    countVideo(call)
+    run.offer = offerRelics(call, run)
+    return { relics: run.offer }
+  }),
+  maze_buy_item: asks({ ...at, index: whole(0, 20) }, (call, { row, col, index }) => {
+    const run = using(call, row, col, MazeCellType.Shop)
+    const goods = run.goods?.[index] ?? refuse(messages.badRequest)
+    if (goods.buy) refuse(messages.soldOut)
+    const { free: isFree, price } = call.tables.row('maze_shop', goods.id)!
+    if (isFree) countVideo(call)
+    else spend(call, 'diamond', price)
+    goods.buy = true
+    count(call, 'purchases')
+    return { ...grant(call, [goods.reward]), ...told(call, run), items: run.goods! }
+  }),
+  maze_drop_shop: asks(at, (call, { row, col }) => goOn(call, using(call, row, col, MazeCellType.Shop), row, col)),
 
   // ── fights ──
 
-  maze_end_fight: {
-    ask: {
+  maze_end_fight: asks(
+    {
       ...at,
       win: flag,
       payload: text(100_000),
       sync_datas: list(unit, CROWD + GROUP),
       pet_status: maybe(free(20_000), {}),
     },
-    does(call, result) {
+    (call, result) => {
       const open = fightingRun(call, result)
       if (open && openPayload(result.payload, call)) open.ended = settle(call, open, result)
       const run = open ?? runOf(call)
@@ -190,49 +163,40 @@ export const commands: CommandRows = {
       const nothing = { rewards: [], changes: [], new_dead_heroes: [], dead_monsters: [] }
       return { ...told(call, run), ...(run.ended ?? nothing) }
     },
-  },
-  maze_do_revive: {
-    ask: { is_ad: flag },
-    does(call, { is_ad }) {
-      const run = runOf(call)
-      if (run.revives <= 0) refuse(messages.noRevives)
-      const weak = ownedHeroes(call).filter(id => stateOf(run, id).hpp < 1) // also who was replaced
-      if (!weak.length) refuse(messages.allWell)
-      if (is_ad) countVideo(call)
-      else spend(call, 'diamond', call.tables.maze('revive_diamond'))
-      run.revives--
-      for (const id of weak) raise(run, id, 1)
-      return told(call, run)
-    },
-  },
-  maze_buy_jingli: {
-    ask: { is_ad: flag },
-    does(call, { is_ad }) {
-      const run = runOf(call)
-      useToday(call, 'mg_buy_jingli')
-      if (is_ad) countVideo(call)
-      else spend(call, 'diamond', call.tables.maze('buy_jingli_diamond'))
-      const add_cnt = call.tables.maze('buy_add_jingli')
-      run.energy += add_cnt
-      return { ...told(call, run), add_cnt }
-    },
-  },
+  ),
+  maze_do_revive: asks({ is_ad: flag }, (call, { is_ad }) => {
+    const run = runOf(call)
+    if (run.revives <= 0) refuse(messages.noRevives)
+    const weak = ownedHeroes(call).filter(id => stateOf(run, id).hpp < 1) // also who was replaced
+    if (!weak.length) refuse(messages.allWell)
+    if (is_ad) countVideo(call)
+    else spend(call, 'diamond', call.tables.maze('revive_diamond'))
+    run.revives--
+    for (const id of weak) raise(run, id, 1)
+    return told(call, run)
+  }),
+  maze_buy_jingli: asks({ is_ad: flag }, (call, { is_ad }) => {
+    const run = runOf(call)
+    useToday(call, 'mg_buy_jingli')
+    if (is_ad) countVideo(call)
+    else spend(call, 'diamond', call.tables.maze('buy_jingli_diamond'))
+    const add_cnt = call.tables.maze('buy_add_jingli')
+    run.energy += add_cnt
+    return { ...told(call, run), add_cnt }
+  }),
 
   // ── the boxes that three keys open ──
 
-  maze_open_box: {
-    ask: { index: whole(0, 8) },
-    does(call, { index }) {
-      const run = runOf(call)
-      const { box } = run
-      if (box.open.includes(index)) refuse(messages.taken)
-      if (!canOpen(run)) refuse(messages.noKey)
-      box.open.push(index)
-      const reward = box.rewards[index]!
-      const { boxes } = grant(call, [reward])
-      return { ...told(call, run), reward, boxes }
-    },
-  },
+  maze_open_box: asks({ index: whole(0, 8) }, (call, { index }) => {
+    const run = runOf(call)
+    const { box } = run
+    if (box.open.includes(index)) refuse(messages.taken)
+    if (!canOpen(run)) refuse(messages.noKey)
+    box.open.push(index)
+    const reward = box.rewards[index]!
+    const { boxes } = grant(call, [reward])
+    return { ...told(call, run), reward, boxes }
+  }),
   maze_ad_get_box_key(call) {
     const run = runOf(call)
     if (leftKeys(run) > 0 || run.box.open.length === run.box.rewards.length) refuse(messages.badRequest)

@@ -1,17 +1,14 @@
-import type { CommandRows } from '../commands'
+import type { Commands } from '../commands'
 import { messages } from '../messages'
 import { refuse } from '../Refusal'
-import { flag, oneOf } from '../schema'
+import { asks, flag, oneOf } from '../schema'
 
 /** Where each mode keeps its choice. */
 const CHOICES = { 1: 'mwjs', 2: 'zzzljs', 3: 'jjcjs' } as const
 
-export const commands: CommandRows = {
-  set_speed_up: {
-    ask: { type: oneOf(1, 2, 3), speed_up: flag },
-    does({ me, tables }, { type, speed_up }) {
-      if (speed_up && !tables.row('vip', me.misc.vip.level)!.unlock_accelerate) refuse(messages.locked)
-      me.misc[CHOICES[type]] = speed_up
-    },
-  },
+export const commands: Commands = {
+  set_speed_up: asks({ type: oneOf(1, 2, 3), speed_up: flag }, ({ me, tables }, { type, speed_up }) => {
+    if (speed_up && !tables.row('vip', me.misc.vip.level)!.unlock_accelerate) refuse(messages.locked)
+    me.misc[CHOICES[type]] = speed_up
+  }),
 }

@@ -1,6 +1,6 @@
 import type { Treasure } from '#shared/commands/offers'
 import { type Call, draw, pickWeighted } from '../Call'
-import type { CommandRows } from '../commands'
+import type { Commands } from '../commands'
 import { treasure as prizes, WHEEL_VIDEOS, wheel } from '../config'
 import { messages } from '../messages'
 import type { OpenFight, TreasureBoxes, Wheel } from '../Player'
@@ -9,49 +9,40 @@ import { rollPrize, treasuresLeft } from '../player/prizes'
 import { countVideo } from '../player/purse'
 import { grant } from '../player/rewards'
 import { refuse } from '../Refusal'
-import { flag, idOf, whole } from '../schema'
+import { asks, flag, idOf, whole } from '../schema'
 
 const CHOICE = '1701' // cards for a hero whom the player chooses afterwards
 
 /** What a fight offers between its levels. */
-export const commands: CommandRows = {
-  fight_get_spin_info: {
-    ask: { is_ad: flag },
-    does(call, { is_ad }) {
-      const turning = wheelOf(call, is_ad)
-      turning.offer ??= wheel.map(prize => rollPrize(call, [prize]))
-      return { rewards: turning.offer, remain: left(turning) }
-    },
-  },
-  fight_open_spin: {
-    ask: { is_ad: flag },
-    does(call, { is_ad }) {
-      const turning = wheelOf(call, is_ad)
-      const offer = turning.offer ?? refuse(messages.badRequest)
-      if (is_ad) {
-        turning.videos--
-        countVideo(call)
-      } else {
-        turning.spun = true
-        delete turning.offer // the wheel for videos is drawn once, and keeps its prizes
-      }
-      const index = wheel.indexOf(pickWeighted(call, wheel))
-      const won = offer[index]!
-      const chooses = won.id === CHOICE
-      if (chooses) fightOf(call).heroCards = (fightOf(call).heroCards ?? 0) + won.cnt
-      const { boxes } = grant(call, chooses ? [] : [won])
-      return { index, remain: left(turning), target_rewards: [won], boxes }
-    },
-  },
-  fight_select_spin_hero: {
-    ask: { hero_id: idOf('hero') },
-    does(call, { hero_id }) {
-      const cnt = call.srv.fight?.heroCards ?? refuse(messages.nothingToTake)
-      delete call.srv.fight!.heroCards
-      const [reward] = grant(call, [{ type: 'item', id: CHOICE, cnt }], { hero_id }).rewards
-      return { reward: reward! }
-    },
-  },
+export const commands: Commands = {
+  fight_get_spin_info: asks({ is_ad: flag }, (call, { is_ad }) => {
+    const turning = wheelOf(call, is_ad)
+    turning.offer ??= wheel.map(prize => rollPrize(call, [prize]))
+    return { rewards: turning.offer, remain: left(turning) }
+  }),
+  fight_open_spin: asks({ is_ad: flag }, (call, { is_ad }) => {
+    const turning = wheelOf(call, is_ad)
+    const offer = turning.offer ?? refuse(messages.badRequest)
+    if (is_ad) {
+      turning.videos--
+      countVideo(call)
+    } else {
+      turning.spun = true
+      delete turning.offer // the wheel for videos is drawn once, and keeps its prizes
+    }
+    const index = wheel.indexOf(pickWeighted(call, wheel))
+    const won = offer[index]!
+    const chooses = won.id === CHOICE
+    if (chooses) fightOf(call).heroCards = (fightOf(call).heroCards ?? 0) + won.cnt
+    const { boxes } = grant(call, chooses ? [] : [won])
+    return { index, remain: left(turning), target_rewards: [won], boxes }
+  }),
+  fight_select_spin_hero: asks({ hero_id: idOf('hero') }, (call, { hero_id }) => {
+    const cnt = call.srv.fight?.heroCards ?? refuse(messages.nothingToTake)
+    delete call.srv.fight!.heroCards
+    const [reward] = grant(call, [{ type: 'item', id: CHOICE, cnt }], { hero_id }).rewards
+    return { reward: reward! }
+  }),
 
   // the first question in a fight opens the treasure
   fight_get_treasure_info(call) {
@@ -63,20 +54,17 @@ export const commands: CommandRows = {
     }
     return shown(call, fight)
   },
-  fight_open_treasure: {
-    ask: { pos: whole(0, prizes.boxes - 1) },
-    does(call, { pos }) {
-      const fight = fightOf(call)
-      const treasure = fight.treasure ?? refuse(messages.noTreasure)
-      if (treasure.open[pos]) refuse(messages.taken)
-      if (!treasure.keys) refuse(messages.noKey)
-      treasure.keys--
-      const reward = treasure.content[pos]!
-      const { boxes } = grant(call, [reward])
-      treasure.open[pos] = { rewards: [reward], ...(boxes[0] ? { box: boxes[0] } : {}) }
-      return { info: call.changes, treasure: shown(call, fight) }
-    },
-  },
+  fight_open_treasure: asks({ pos: whole(0, prizes.boxes - 1) }, (call, { pos }) => {
+    const fight = fightOf(call)
+    const treasure = fight.treasure ?? refuse(messages.noTreasure)
+    if (treasure.open[pos]) refuse(messages.taken)
+    if (!treasure.keys) refuse(messages.noKey)
+    treasure.keys--
+    const reward = treasure.content[pos]!
+    const { boxes } = grant(call, [reward])
+    treasure.open[pos] = { rewards: [reward], ...(boxes[0] ? { box: boxes[0] } : {}) }
+    return { info: call.changes, treasure: shown(call, fight) }
+  }),
   fight_ad_add_box_key(call) {
     const treasure = fightOf(call).treasure ?? refuse(messages.noTreasure)
     treasure.keys = call.tables.common('ad_add_key_cnt')

@@ -1,15 +1,15 @@
-import type { CommandRows } from '../commands'
+import type { Commands } from '../commands'
 import { messages } from '../messages'
 import { addMedals, countOpen, neededMedals, VIDEO } from '../player/pass'
 import { countVideo, spend } from '../player/purse'
 import { grant } from '../player/rewards'
 import { refuse } from '../Refusal'
-import { flag, idOf, maybe, text, whole } from '../schema'
+import { asks, flag, idOf, maybe, text, whole } from '../schema'
 
 const READY = 2
 const TAKEN = 3
 
-export const commands: CommandRows = {
+export const commands: Commands = {
   tzjq_view_tab_task({ me: { tzjq } }) {
     tzjq.task_new = 0
     for (const task of [...tzjq.daily_tasks, ...tzjq.season_tasks]) task.new = false
@@ -22,29 +22,23 @@ export const commands: CommandRows = {
     spend(call, 'diamond', tzjq.up_diamond)
     addMedals(call, missing)
   },
-  tzjq_ad_unlock_reward: {
-    ask: { level: whole(0, 1000) },
-    does(call, { level }) {
-      const { tzjq } = call.me
-      const reward = tzjq.reward_states.find(({ lv }) => lv === level)
-      if (reward?.h !== VIDEO) refuse(messages.badRequest)
-      countVideo(call)
-      reward.h = READY
-      countOpen(tzjq)
-    },
-  },
-  tzjq_ad_unlock_task: {
-    ask: { uid: text(), is_daily: flag },
-    does(call, { uid, is_daily }) {
-      const task = call.me.tzjq[is_daily ? 'daily_tasks' : 'season_tasks'].find(each => each.uid === uid)
-      if (!task?.lock || task.next) refuse(messages.badRequest)
-      countVideo(call)
-      task.lock = false
-    },
-  },
-  tzjq_get_reward: {
-    ask: { level: whole(0, 1000), is_high: flag, hero_id: maybe(idOf('hero'), '') },
-    does(call, { level, is_high, hero_id }) {
+  tzjq_ad_unlock_reward: asks({ level: whole(0, 1000) }, (call, { level }) => {
+    const { tzjq } = call.me
+    const reward = tzjq.reward_states.find(({ lv }) => lv === level)
+    if (reward?.h !== VIDEO) refuse(messages.badRequest)
+    countVideo(call)
+    reward.h = READY
+    countOpen(tzjq)
+  }),
+  tzjq_ad_unlock_task: asks({ uid: text(), is_daily: flag }, (call, { uid, is_daily }) => {
+    const task = call.me.tzjq[is_daily ? 'daily_tasks' : 'season_tasks'].find(each => each.uid === uid)
+    if (!task?.lock || task.next) refuse(messages.badRequest)
+    countVideo(call)
+    task.lock = false
+  }),
+  tzjq_get_reward: asks(
+    { level: whole(0, 1000), is_high: flag, hero_id: maybe(idOf('hero'), '') },
+    (call, { level, is_high, hero_id }) => {
       const { me, tables } = call
       const reward = me.tzjq.reward_states.find(({ lv }) => lv === level) ?? refuse(messages.badRequest)
       const track = is_high ? 'h' : 'l'
@@ -54,5 +48,5 @@ export const commands: CommandRows = {
       const row = tables.row('tzjq_reward', level)!
       return { info: call.changes, ...grant(call, [is_high ? row.active_reward : row.normal_reward], { hero_id }) }
     },
-  },
+  ),
 }

@@ -1,6 +1,6 @@
 import type { RewardEntry } from '#shared/reward'
 import { type Call, pick } from '../Call'
-import type { CommandRows } from '../commands'
+import type { Commands } from '../commands'
 import { messages } from '../messages'
 import { headsAndFrames } from '../player/heads'
 import { asksFor, type Choice, speciesOf } from '../player/items'
@@ -9,94 +9,79 @@ import { countVideo, spend } from '../player/purse'
 import { grant } from '../player/rewards'
 import { codes, noLetter } from '../presents'
 import { refuse } from '../Refusal'
-import { flag, free, idOf, list, maybe, text } from '../schema'
+import { asks, flag, free, idOf, list, maybe, text } from '../schema'
 
 const LONGEST_NAME = 14 // characters
 const choice = { hero_id: maybe(idOf('hero'), ''), pet_id: maybe(idOf('pet'), '') }
 
-export const commands: CommandRows = {
-  update_audio_setting: {
-    ask: { effect_on: flag, music_on: flag },
-    does({ srv }, audio) {
-      srv.audio = audio
-      return {}
-    },
-  },
+export const commands: Commands = {
+  update_audio_setting: asks({ effect_on: flag, music_on: flag }, ({ srv }, audio) => {
+    srv.audio = audio
+    return {}
+  }),
 
   // what the host knows of the player
-  update_user_info: {
-    ask: { nick: maybe(text(), ''), head: maybe(text(500), ''), cache: free() },
-    does({ me }, { nick, head }) {
+  update_user_info: asks(
+    { nick: maybe(text(), ''), head: maybe(text(500), ''), cache: free() },
+    ({ me }, { nick, head }) => {
       const name = [...nick.replace(/[<>\p{C}]/gu, '').trim()].slice(0, LONGEST_NAME).join('')
       if (name) me.name = name
       if (isPicture(head)) me.head = head
     },
-  },
-  set_nickname: {
-    ask: { nick: text() },
-    does(call, { nick }) {
-      const { me, tables } = call
-      const name = nick.trim()
-      if (name === me.name) return
-      if (!name || [...name].length > LONGEST_NAME || /[<>\p{C}]/u.test(name)) refuse(messages.badName)
-      spend(call, 'diamond', tables.common('modify_name_diamond'))
-      me.name = name
-    },
-  },
+  ),
+  set_nickname: asks({ nick: text() }, (call, { nick }) => {
+    const { me, tables } = call
+    const name = nick.trim()
+    if (name === me.name) return
+    if (!name || [...name].length > LONGEST_NAME || /[<>\p{C}]/u.test(name)) refuse(messages.badName)
+    spend(call, 'diamond', tables.common('modify_name_diamond'))
+    me.name = name
+  }),
 
   get_heads_and_frames: headsAndFrames,
   // an avatar takes the place of the host's picture, which itself may stay
-  set_avatar_and_frame: {
-    ask: { avatar_id: text(500), frame_id: text() },
-    does(call, { avatar_id, frame_id }) {
-      const { me } = call
-      const { avatars, frames } = headsAndFrames(call)
-      if (!frames.some(({ id, lock }) => id === frame_id && !lock)) refuse(messages.notOwned)
-      me.head_frame = frame_id
-      if (me.head && avatar_id === me.head) return
-      if (!avatars.some(({ id, lock }) => id === avatar_id && !lock)) refuse(messages.notOwned)
-      me.avatar = avatar_id
-      me.head = ''
-    },
-  },
-  unlock_head_frame: {
-    ask: { id: idOf('head_frame') },
-    does(call, { id }) {
-      const frame = headsAndFrames(call).frames.find(each => each.id === id)
-      if (!frame?.ad) refuse(frame?.lock ? messages.locked : messages.taken)
-      countVideo(call)
-      grant(call, [{ type: 'frame', id, cnt: 1 }])
-      call.srv.looked.push(`frame ${id}`)
-      return { info: call.changes, res: headsAndFrames(call) }
-    },
-  },
-  remove_head_or_frame_red: {
-    ask: { head_id: maybe(text(), ''), frame_id: maybe(text(), '') },
-    does(call, { head_id, frame_id }) {
+  set_avatar_and_frame: asks({ avatar_id: text(500), frame_id: text() }, (call, { avatar_id, frame_id }) => {
+    const { me } = call
+    const { avatars, frames } = headsAndFrames(call)
+    if (!frames.some(({ id, lock }) => id === frame_id && !lock)) refuse(messages.notOwned)
+    me.head_frame = frame_id
+    if (me.head && avatar_id === me.head) return
+    if (!avatars.some(({ id, lock }) => id === avatar_id && !lock)) refuse(messages.notOwned)
+    me.avatar = avatar_id
+    me.head = ''
+  }),
+  unlock_head_frame: asks({ id: idOf('head_frame') }, (call, { id }) => {
+    const frame = headsAndFrames(call).frames.find(each => each.id === id)
+    if (!frame?.ad) refuse(frame?.lock ? messages.locked : messages.taken)
+    countVideo(call)
+    grant(call, [{ type: 'frame', id, cnt: 1 }])
+    call.srv.looked.push(`frame ${id}`)
+    return { info: call.changes, res: headsAndFrames(call) }
+  }),
+  remove_head_or_frame_red: asks(
+    { head_id: maybe(text(), ''), frame_id: maybe(text(), '') },
+    (call, { head_id, frame_id }) => {
       const { avatars, frames } = headsAndFrames(call)
       if (avatars.some(({ id, red }) => red && id === head_id)) call.srv.looked.push(`avatar ${head_id}`)
       if (frames.some(({ id, red }) => red && id === frame_id)) call.srv.looked.push(`frame ${frame_id}`)
       return { info: call.changes, res: headsAndFrames(call) }
     },
-  },
+  ),
 
   // no other games, and no favourites to put this one among
   get_navigate_info: () => ({ games: [] }),
   set_add_mini_open: () => ({}),
 
-  do_subscribe: {
-    ask: { tmpl_ids: list(text(), 10) },
-    does(call, { tmpl_ids }) {
-      const { sub } = call.me
-      const known = call.tables.common('wx_sub_temp_ids')
-      const places = tmpl_ids.map(id => known.indexOf(id)).filter(place => place >= 0)
-      if (!places.length) refuse(messages.badRequest)
-      sub.list = [...new Set([...sub.list, ...places])]
-      // check-in and next-day gift ask for their reminders without a reward
-      const isPaid = places.some(place => place < REMINDERS)
-      return paidOnce(call, '0', isPaid ? call.tables.common('sub_diamond') : 0)
-    },
-  },
+  do_subscribe: asks({ tmpl_ids: list(text(), 10) }, (call, { tmpl_ids }) => {
+    const { sub } = call.me
+    const known = call.tables.common('wx_sub_temp_ids')
+    const places = tmpl_ids.map(id => known.indexOf(id)).filter(place => place >= 0)
+    if (!places.length) refuse(messages.badRequest)
+    sub.list = [...new Set([...sub.list, ...places])]
+    // check-in and next-day gift ask for their reminders without a reward
+    const isPaid = places.some(place => place < REMINDERS)
+    return paidOnce(call, '0', isPaid ? call.tables.common('sub_diamond') : 0)
+  }),
   do_subscribe_rank: call => paidOnce(call, '1', call.tables.common('sub_rank_diamond')),
 
   mail_open_one({ srv, changes }) {
@@ -106,30 +91,24 @@ export const commands: CommandRows = {
     if (!rewards.length) letter.read = true
     return { info: changes, mail: { uid, desc, rewards } }
   },
-  mail_get_reward: {
-    ask: { uid: text(), ...choice },
-    does(call, { uid, ...choice }) {
-      const letter = call.srv.letters.find(each => each.uid === uid) ?? refuse(messages.badRequest)
-      if (letter.read) refuse(messages.taken)
-      letter.read = true
-      return { info: call.changes, ...grant(call, letter.rewards, completed(call, letter.rewards, choice)) }
-    },
-  },
+  mail_get_reward: asks({ uid: text(), ...choice }, (call, { uid, ...choice }) => {
+    const letter = call.srv.letters.find(each => each.uid === uid) ?? refuse(messages.badRequest)
+    if (letter.read) refuse(messages.taken)
+    letter.read = true
+    return { info: call.changes, ...grant(call, letter.rewards, completed(call, letter.rewards, choice)) }
+  }),
 
   // a code that lets the player choose is used up only once the choice is there
-  cdk_exchange: {
-    ask: { code: text(), ...choice },
-    does(call, { code, ...choice }) {
-      const name = code.trim().toUpperCase()
-      const rewards = codes[knownCode(call, name)]!
-      const mark = `code ${name}`
-      if (call.srv.once[mark]) refuse(messages.usedCode)
-      const need_select = rewards.find(reward => lacksChoice(call, reward, choice))
-      if (need_select) return { need_select }
-      call.srv.once[mark] = true
-      return { info: call.changes, ...grant(call, rewards, choice) }
-    },
-  },
+  cdk_exchange: asks({ code: text(), ...choice }, (call, { code, ...choice }) => {
+    const name = code.trim().toUpperCase()
+    const rewards = codes[knownCode(call, name)]!
+    const mark = `code ${name}`
+    if (call.srv.once[mark]) refuse(messages.usedCode)
+    const need_select = rewards.find(reward => lacksChoice(call, reward, choice))
+    if (need_select) return { need_select }
+    call.srv.once[mark] = true
+    return { info: call.changes, ...grant(call, rewards, choice) }
+  }),
 }
 
 const GUESSES = 5 // wrong codes that may follow one another

@@ -1,6 +1,6 @@
 import type { RewardEntry } from '#shared/reward'
 import type { Call } from '../Call'
-import type { CommandRows } from '../commands'
+import type { Commands } from '../commands'
 import { messages } from '../messages'
 import type { Order } from '../Player'
 import { leftToday, useToday } from '../player/days'
@@ -14,7 +14,7 @@ import { countVideo, spend } from '../player/purse'
 import { type Grant, grant } from '../player/rewards'
 import { growInPack, hasRoomForPack } from '../player/runes'
 import { refuse } from '../Refusal'
-import { flag, free, idOf, maybe, oneOf, text } from '../schema'
+import { asks, flag, free, idOf, maybe, oneOf, text } from '../schema'
 
 const ORDERS = 20 // that are kept
 const TEN = 10
@@ -26,7 +26,7 @@ const effects: Record<string, (call: Call) => void> = {
 }
 const choice = { hero_id: maybe(idOf('hero'), ''), pet_id: maybe(idOf('pet'), '') }
 
-export const commands: CommandRows = {
+export const commands: Commands = {
   get_tili_cnts: call => ({ cnt: leftToday(call, 'tili_buy_cnt') }),
   lack_buy_tili(call) {
     spend(call, 'diamond', call.tables.common('tili_lack_diamond_price'))
@@ -37,53 +37,44 @@ export const commands: CommandRows = {
     countVideo(call)
     return topUp(call)
   },
-  lack_get_arena_ticket: {
-    ask: { ad: flag, uid: maybe(text()) },
-    does(call, { ad }) {
-      const arena = call.me.activity.list.find(({ id }) => id === 'arena')!
-      if (arena.lock) refuse(messages.locked)
-      if (!arena.left_buy) refuse(messages.noneToday)
-      if (ad) countVideo(call)
-      else spend(call, 'diamond', call.tables.common('ticket_diamond_price'))
-      arena.left_buy--
-      arena.ticket = (arena.ticket ?? 0) + call.tables.common('ticket_add_cnt')
-    },
-  },
+  lack_get_arena_ticket: asks({ ad: flag, uid: maybe(text()) }, (call, { ad }) => {
+    const arena = call.me.activity.list.find(({ id }) => id === 'arena')!
+    if (arena.lock) refuse(messages.locked)
+    if (!arena.left_buy) refuse(messages.noneToday)
+    if (ad) countVideo(call)
+    else spend(call, 'diamond', call.tables.common('ticket_diamond_price'))
+    arena.left_buy--
+    arena.ticket = (arena.ticket ?? 0) + call.tables.common('ticket_add_cnt')
+  }),
 
-  shop_buy: {
-    ask: { id: idOf('shop') },
-    does(call, { id }) {
-      if (!call.me.shop.entry) refuse(messages.locked)
-      const goods = call.tables.row('shop', id)!
-      const column = perDay[id as unknown as keyof typeof perDay]
-      if (goods.get_way === GetWay.Diamonds && goods.diamond_price) spend(call, 'diamond', goods.diamond_price)
-      else if (goods.get_way === GetWay.Video && column) {
-        useToday(call, column)
-        countVideo(call)
-      } else refuse(messages.badRequest) // eggs and payments have ways of their own
-      count(call, 'purchases')
-      return { info: call.changes, ...grant(call, [contentOfGoods(goods)]) }
-    },
-  },
-  shop_buy_egg: {
-    ask: { id: oneOf(...EGGS), type: oneOf(1, 2, 3, 4, 5) },
-    does(call, { id, type }) {
-      const { me, changes } = call
-      if (!me.pet.entry) refuse(messages.locked)
-      const slot = id === EGGS[0] ? 0 : 1
-      payEgg(call, id, type)
-      count(call, 'purchases')
-      if (!me.misc.unlock_sys.includes(SHOP_EGG)) me.misc.unlock_sys.push(SHOP_EGG)
-      const { rewards, indices } = hatch(call, slot, type === 4 ? TEN : 1)
-      return { info: changes, category: slot && me.shop.egg_category, rewards, new_model_data: { indices } }
-    },
-  },
+  shop_buy: asks({ id: idOf('shop') }, (call, { id }) => {
+    if (!call.me.shop.entry) refuse(messages.locked)
+    const goods = call.tables.row('shop', id)!
+    const column = perDay[id as unknown as keyof typeof perDay]
+    if (goods.get_way === GetWay.Diamonds && goods.diamond_price) spend(call, 'diamond', goods.diamond_price)
+    else if (goods.get_way === GetWay.Video && column) {
+      useToday(call, column)
+      countVideo(call)
+    } else refuse(messages.badRequest) // eggs and payments have ways of their own
+    count(call, 'purchases')
+    return { info: call.changes, ...grant(call, [contentOfGoods(goods)]) }
+  }),
+  shop_buy_egg: asks({ id: oneOf(...EGGS), type: oneOf(1, 2, 3, 4, 5) }, (call, { id, type }) => {
+    const { me, changes } = call
+    if (!me.pet.entry) refuse(messages.locked)
+    const slot = id === EGGS[0] ? 0 : 1
+    payEgg(call, id, type)
+    count(call, 'purchases')
+    if (!me.misc.unlock_sys.includes(SHOP_EGG)) me.misc.unlock_sys.push(SHOP_EGG)
+    const { rewards, indices } = hatch(call, slot, type === 4 ? TEN : 1)
+    return { info: changes, category: slot && me.shop.egg_category, rewards, new_model_data: { indices } }
+  }),
   shop_del_bright: ({ me }) => void (me.shop.bright = false),
 
   // `param` says what the player chose for a limited offer
-  pay_create_order: {
-    ask: { goods_id: idOf('payments'), pay_way: oneOf('kv_test'), param: free() },
-    does(call, { goods_id, param }) {
+  pay_create_order: asks(
+    { goods_id: idOf('payments'), pay_way: oneOf('kv_test'), param: free() },
+    (call, { goods_id, param }) => {
       const { srv, settings, tables } = call
       if (!settings.payments) refuse(messages.noPayments)
       if (goods_id === tables.common('rune_gifts')[0] && !hasRoomForPack(call)) refuse(messages.fullLevel)
@@ -99,35 +90,29 @@ export const commands: CommandRows = {
       srv.orders = [...srv.orders, order].slice(-ORDERS)
       return { order_id: order.id }
     },
-  },
+  ),
   // no money is taken
-  pay_client_notify: {
-    ask: { order_id: text(), data: maybe(free()) },
-    does(call, { order_id }) {
-      const { srv, changes: info } = call
-      const order = srv.orders.find(({ id }) => id === order_id) ?? refuse(messages.badRequest)
-      srv.orders = srv.orders.filter(each => each !== order)
-      const { rewards, boxes } = deliver(call, order)
-      const detail = order.choice && { list: openOffers(call) }
-      return { info, rewards, param: { ...(boxes.length && { boxes }), ...(detail && { detail }) } }
-    },
-  },
+  pay_client_notify: asks({ order_id: text(), data: maybe(free()) }, (call, { order_id }) => {
+    const { srv, changes: info } = call
+    const order = srv.orders.find(({ id }) => id === order_id) ?? refuse(messages.badRequest)
+    srv.orders = srv.orders.filter(each => each !== order)
+    const { rewards, boxes } = deliver(call, order)
+    const detail = order.choice && { list: openOffers(call) }
+    return { info, rewards, param: { ...(boxes.length && { boxes }), ...(detail && { detail }) } }
+  }),
 
   fuli_get_detail: call => ({ list: openOffers(call) }),
   fuli_view: ({ srv }) => void (srv.offers.seen = true),
-  fuli_ad_buy: {
-    ask: { id: idOf('fuli'), ...choice },
-    does(call, { id, ...choice }) {
-      const offer = offerOf(call, choice, each => each.id === id && !!each.free)
-      call.srv.offers.taken.push(id)
-      countVideo(call)
-      return {
-        info: call.changes,
-        rewards: grant(call, offer.rewards, choice).rewards,
-        detail: { list: openOffers(call) },
-      }
-    },
-  },
+  fuli_ad_buy: asks({ id: idOf('fuli'), ...choice }, (call, { id, ...choice }) => {
+    const offer = offerOf(call, choice, each => each.id === id && !!each.free)
+    call.srv.offers.taken.push(id)
+    countVideo(call)
+    return {
+      info: call.changes,
+      rewards: grant(call, offer.rewards, choice).rewards,
+      detail: { list: openOffers(call) },
+    }
+  }),
 }
 
 function topUp(call: Call) {

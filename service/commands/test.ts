@@ -1,13 +1,13 @@
 import type { PlayerInfo } from '#shared/player'
 import type { RewardEntry, RewardKind } from '#shared/reward'
 import type { Call } from '../Call'
-import type { CommandRows } from '../commands'
+import type { Commands } from '../commands'
 import { messages } from '../messages'
 import { speciesOf } from '../player/items'
 import { ownedHero } from '../player/prizes'
 import { grant } from '../player/rewards'
 import { refuse } from '../Refusal'
-import { type Field, type Fields, free, idOf, maybe, oneOf, readAsk, record, text, whole } from '../schema'
+import { asks, type Field, type Fields, free, idOf, maybe, oneOf, readAsk, record, text, whole } from '../schema'
 
 const amount = whole(-1e9)
 
@@ -40,7 +40,7 @@ const granted: Field<RewardEntry> = (value, tables) => {
 }
 
 /** One row for each thing that a tester may ask for, always of the own player. */
-const asks = {
+const grants = {
   get_init_data: ask({}, ({ me, srv }) => ({ time_delta: srv.delta, tz_cnt: me.tz_cnt })),
   add_gold: more('gold'),
   add_diamond: more('diamond'),
@@ -79,14 +79,11 @@ const asks = {
   }),
 }
 
-export const commands: CommandRows = {
-  test: {
-    ask: { api: text(), player_id: maybe(text()), args: free() },
-    does(call, { api, args }) {
-      if (!call.settings.tests || !Object.hasOwn(asks, api)) refuse(messages.unknownCommand)
-      return { info: call.changes, ...asks[api as keyof typeof asks](call, args) }
-    },
-  },
+export const commands: Commands = {
+  test: asks({ api: text(), player_id: maybe(text()), args: free() }, (call, { api, args }) => {
+    if (!call.settings.tests || !Object.hasOwn(grants, api)) refuse(messages.unknownCommand)
+    return { info: call.changes, ...grants[api as keyof typeof grants](call, args) }
+  }),
 }
 
 function ask<T>(fields: Fields<T>, does: (call: Call, args: T) => object | void) {

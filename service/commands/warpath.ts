@@ -1,7 +1,7 @@
 import type { WarpathRank } from '#shared/commands/warpath'
 import type { RewardEntry } from '#shared/reward'
 import type { Call } from '../Call'
-import type { CommandRows } from '../commands'
+import type { Commands } from '../commands'
 import { messages } from '../messages'
 import { openPayload } from '../payload'
 import { settleOnce } from '../player/ended'
@@ -11,11 +11,11 @@ import { grant, merged } from '../player/rewards'
 import { briefOf, changeGoods, goodsOf, lastLevel, sweepsTo, warpathOf, wayfarers } from '../player/warpath'
 import { refuse } from '../Refusal'
 import { standingOf } from '../Standings'
-import { flag, idOf, maybe, text } from '../schema'
+import { asks, flag, idOf, maybe, text } from '../schema'
 
 const SHOWN = 50
 
-export const commands: CommandRows = {
+export const commands: Commands = {
   warpath_enter_battle(call) {
     const level = open(call)
     return { level, monsters: enemiesOf(call, level) }
@@ -30,19 +30,16 @@ export const commands: CommandRows = {
     warpathOf(call).fight = fight
     return { info: call.changes, monsters: enemiesOf(call, level), fight_id: fight.id }
   },
-  warpath_end_fight: {
-    ask: { id: text(), win: flag, payload: text(100_000) },
-    does(call, { id, win, payload }) {
-      const state = warpathOf(call)
-      return settleOnce(call, 'warpath', state.fight, id, () => {
-        if (!openPayload(payload, call)) refuse(messages.badFight)
-        const { level } = state.fight!
-        delete state.fight
-        count(call, 'entries')
-        return reward(call, win ? pass(call, level) : [])
-      })
-    },
-  },
+  warpath_end_fight: asks({ id: text(), win: flag, payload: text(100_000) }, (call, { id, win, payload }) => {
+    const state = warpathOf(call)
+    return settleOnce(call, 'warpath', state.fight, id, () => {
+      if (!openPayload(payload, call)) refuse(messages.badFight)
+      const { level } = state.fight!
+      delete state.fight
+      count(call, 'entries')
+      return reward(call, win ? pass(call, level) : [])
+    })
+  }),
   warpath_sweep(call) {
     const from = open(call)
     const to_level = sweepsTo(call)
@@ -76,26 +73,23 @@ export const commands: CommandRows = {
     spend(call, 'diamond', call.tables.common('warpath_refresh_shop_diamond'))
     changeGoods(call)
   },
-  warpath_shop_buy: {
-    ask: { id: idOf('warpath_shop'), pet_id: maybe(idOf('pet'), '') },
-    does(call, { id, pet_id }) {
-      const goods = goodsOf(call).find(each => each.id === id) ?? refuse(messages.badRequest)
-      if (!goods.unlock) refuse(messages.locked)
-      if (!goods.remain_cnt) refuse(messages.soldOut)
-      const { reward, coin, limit_forever } = call.tables.row('warpath_shop', id)!
-      const brief = briefOf(call)
-      if (brief.coin! < coin) refuse(messages.lackWarpathCoins)
-      brief.coin! -= coin
-      const { bought, boughtForGood } = warpathOf(call)
-      const list = limit_forever ? boughtForGood : bought
-      list[id] = (list[id] ?? 0) + 1
-      count(call, 'purchases')
-      const had = call.me.pet.pets.length
-      const granted = grant(call, [reward], { pet_id })
-      const datas = call.me.pet.pets.slice(had)
-      return { info: call.changes, ...granted, shop_info: { list: goodsOf(call) }, new_model_data: { datas } }
-    },
-  },
+  warpath_shop_buy: asks({ id: idOf('warpath_shop'), pet_id: maybe(idOf('pet'), '') }, (call, { id, pet_id }) => {
+    const goods = goodsOf(call).find(each => each.id === id) ?? refuse(messages.badRequest)
+    if (!goods.unlock) refuse(messages.locked)
+    if (!goods.remain_cnt) refuse(messages.soldOut)
+    const { reward, coin, limit_forever } = call.tables.row('warpath_shop', id)!
+    const brief = briefOf(call)
+    if (brief.coin! < coin) refuse(messages.lackWarpathCoins)
+    brief.coin! -= coin
+    const { bought, boughtForGood } = warpathOf(call)
+    const list = limit_forever ? boughtForGood : bought
+    list[id] = (list[id] ?? 0) + 1
+    count(call, 'purchases')
+    const had = call.me.pet.pets.length
+    const granted = grant(call, [reward], { pet_id })
+    const datas = call.me.pet.pets.slice(had)
+    return { info: call.changes, ...granted, shop_info: { list: goodsOf(call) }, new_model_data: { datas } }
+  }),
 }
 
 /** The level that comes next, on a way that is open. */
