@@ -1,3 +1,5 @@
+import { Base64 } from '#shared/codec/Base64'
+
 const WIDTH = 32
 const HEAD = 122 // bytes before the pixels
 
@@ -22,7 +24,7 @@ export function createTexture(data: Uint8Array, height: number): string {
   ] as const)
     head.setUint32(at, value, true)
   file.set(data, HEAD)
-  return `data:image/bmp;base64,${btoa(String.fromCharCode(...file))}`
+  return `data:image/bmp;base64,${Base64.encode(file)}`
 }
 
 /** Pictures are known by their addresses, which nobody can change. */
