@@ -107,7 +107,10 @@ test('every hero can be won, and every pet has a portrait', () => {
     lacking('hero', id => given.has(id)),
     'heroes whom service/config.ts leaves out',
   ).toEqual([])
-  expect(lacking('pet', id => `Textures/Home/Pet/Head/${id}` in files)).toEqual([])
+  expect(
+    lacking('pet', id => `Textures/Home/Pet/Head/${id}` in files),
+    'pets whom src/pictures/Textures/Home/Pet/Head.ts leaves out',
+  ).toEqual([])
 })
 
 test('every text that the game names is written', () => {
