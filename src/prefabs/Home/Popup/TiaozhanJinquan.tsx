@@ -59,8 +59,8 @@ const LevelRow = () => (
         <Heading name="Label" y={6} size={52} on="gold" />
       </sprite>
       <node name="Final" x={-190}>
-        <Chest x={-150} y={-60} size={90} open />
-        <Heading x={46} y={10} size={44} on="gold" id="jq_final" />
+        <Chest x={-158} y={-60} size={90} open />
+        <Heading x={36} y={10} size={40} on="gold" id="jq_final" />
       </node>
       <node from={JinquanCell} name="Free" x={-TRACK} />
       <node from={JinquanCell} name="Paid" x={TRACK} />
@@ -107,7 +107,8 @@ const Rewards = () => (
       </node>
     </scroll>
     <Track />
-    <Button name="Jump" active={false} x={300} w={96} h={96}>
+    {/* on the rail, where it hides no reward */}
+    <Button name="Jump" active={false} w={96} h={96}>
       <Widget bottom={24} />
       <sprite name="Max" active={false} w={52} h={52} frame="Textures/UI/icon/star" />
       <Heading name="Label" y={3} size={40} on="gold" />
