@@ -96,6 +96,29 @@ test('a result that is refused again and again leads home, and is tried once mor
   await game.until(settles, 10)
 })
 
+test('a result that waits when the player has to log in anew is sent then, and shown once', async () => {
+  const game = await playToEnd()
+  const { service } = game
+  service.down = true
+  service.cut()
+  void gb.Fight.inst.end()
+  await game.run(3)
+  const sent: string[] = []
+  service.meddle = command => {
+    sent.push(command)
+    return command === 'reconnect' ? { code: 1, msg: '' } : undefined
+  }
+  service.down = false
+  await game.until(settles, 10)
+  await game.play(() => !settles(), {}, 20)
+  await game.run(5)
+  expect([sent.filter(command => command === 'fight_stage_end').length, settles(), gb.memory.wave]).toEqual([
+    1,
+    false,
+    1,
+  ])
+})
+
 test('after the very first fight home is tried again until it is there', async () => {
   const game = await playGame({ settings: { tutorial: true } })
   game.broken('Home/View/Home')

@@ -36,6 +36,7 @@ export class StartGame {
   /** One attempt. */
   async begin(): Promise<void> {
     this.logined = false
+    delete kv.custom.asking // what the last log-in had under way comes to nothing
     const context = new StartContext()
     this.context = context
     void statFunnel(FunnelStep.BEGIN_LOADING, FunnelStep.CLEAN_CACHE)

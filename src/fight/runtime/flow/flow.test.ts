@@ -39,6 +39,7 @@ let service: (name: string, ask: unknown) => Promise<unknown>
 beforeEach(async () => {
   stage = await playFight({ chapter: chapter() }, Listening)
   heard.length = 0
+  gb.StartGame.instance.logined = true
   service = async () => null
   vi.spyOn(kv.network, 'wsCall').mockImplementation((name, ask) => service(name, ask) as never)
   vi.spyOn(kv.network, 'isWsConnected').mockReturnValue(true)

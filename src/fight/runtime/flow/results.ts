@@ -36,8 +36,12 @@ export async function deliver<Reply extends Info>(type: FightType, record: objec
   const { main } = kv // its timers end with the page
   for (;;) {
     const isLate = await new Promise<boolean>(resolve => {
-      void arrived.then(() => resolve(false))
-      main.scheduleOnce(() => resolve(true), TELL)
+      const late = () => resolve(true)
+      main.scheduleOnce(late, TELL)
+      void arrived.then(() => {
+        main.unschedule(late)
+        resolve(false)
+      })
     })
     if (!isLate) return (await arrived) ?? null
     if (!(await wantsToLeave(arrived))) continue
@@ -50,19 +54,21 @@ export async function deliver<Reply extends Info>(type: FightType, record: objec
 async function send<Reply extends Info>(result: Result, refusals: number): Promise<Reply | null | undefined> {
   const { send, failure } = modeOf(result.type).settlement!
   const { token } = gb.memory
-  for (let refused = 0; ; ) {
+  const isOver = () => gb.memory.beenDinghao || !gb.StartGame.instance.logined || gb.memory.token !== token
+  for (let refused = 0; !isOver(); await kv.util.delay(PAUSE)) {
     const reply = await send(result.record)
     if (reply) {
       forget(result)
       gb.memory.refresh(reply.info)
       return reply
     }
-    if (gb.memory.beenDinghao || gb.memory.token !== token) return undefined
-    if (kv.network.isWsConnected() && ++refused === refusals) break
-    await kv.util.delay(PAUSE)
+    if (isOver()) break
+    if (kv.network.isWsConnected() && ++refused === refusals) {
+      kv.error(failure)
+      return null
+    }
   }
-  kv.error(failure)
-  return null
+  return undefined
 }
 
 /** The question closes by itself when the answer is there. */
