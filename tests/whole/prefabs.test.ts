@@ -59,7 +59,7 @@ test('what is wrong is told', () => {
 test('paths in the code lead to prefabs, pictures and sounds', () => {
   const known = [...Object.keys(files), ...paths]
   const named = /(?<!(?:part|picture|find)\()(['"`])((?:Home|Fight|Loading|Account|Atlas|Textures|Audio)\/[^'"`\n]+)\1/g
-  expect(inSources(named, path => isUnbegun(path) || known.some(leadsTo(path)))).toEqual([])
+  expect(inSources(named, path => known.some(leadsTo(path)))).toEqual([])
 })
 
 test('sounds that the code plays stand in their table', () => {
@@ -85,6 +85,3 @@ function leadsTo(path: string): (known: string) => boolean {
   const pattern = path.replace(/\/spriteFrame$/, '').replace(/\$\{[^}]*\}/g, '.+')
   return known => new RegExp(`^(Textures/)?${pattern}(?<=/|(?![a-z]))`).test(known)
 }
-
-/** A view without a class is not built yet: the game tells the player so. */
-const isUnbegun = (path: string) => isView.test(path) && !classOf(nameOf(path))
