@@ -33,7 +33,7 @@ import type { Memory } from './state/Memory'
 
 /**
  * A field that holds a module or a class gives its operations; one in lower case is a singleton that exists
- * from the start. Challenge modes add their own here when they are built.
+ * from the start.
  */
 export interface Gb {
   ConfigHelper: typeof ConfigHelper
@@ -62,10 +62,10 @@ export interface Gb {
   NewbieHelper: typeof NewbieHelper
   LaunchHelper: typeof LaunchHelper
   petLogic: PetLogic
-  arenaLogic?: ArenaLogic
-  warpathLogic?: WarpathLogic
-  mazeApi?: MazeApi
-  mazeLogic?: MazeLogic
+  arenaLogic: ArenaLogic
+  warpathLogic: WarpathLogic
+  mazeApi: MazeApi
+  mazeLogic: MazeLogic
   MazeLogic: typeof MazeLogic
   SoulHelper: typeof SoulHelper
 }

@@ -94,7 +94,7 @@ export async function playFight(setup: Partial<FightSetup> = {}, Rules: new () =
   new Node('PrewarmArea').parent = scene
   kv.table.setAllTables(structuredClone(tables))
   kv.config.languages = ['cn']
-  fillGb({ Entity, EventHub, Fight, FightLoading, HomeNewbie, MazeLogic, NetSync, Results, SoulHelper })
+  fillGb({ Entity, EventHub, Fight, FightLoading, HomeNewbie, MazeLogic, NetSync, Results, SoulHelper } as never)
   gb.memory.refresh(player)
   kv.audio.setMusicOn(false)
   kv.audio.setEffectOn(false)
