@@ -127,7 +127,7 @@ test.each([
   [4, -1, ['未上榜']],
 ])('from place %s to %s in the arena', async (before, now, words) => {
   const game = await openPage()
-  const me = gb.arenaLogic!.myRankInfo!
+  const me = gb.arenaLogic.myRankInfo!
   kv.storage.set(SaveKey.LAST_ARENA_RANK, before === null ? null : { ...me, rank: before })
   game.service.meddle = command =>
     command === 'arena_get_my_rank' ? { code: 0, msg: '', data: { ...me, rank: now } } : undefined

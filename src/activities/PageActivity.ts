@@ -144,7 +144,7 @@ export class PageActivity extends TabPageBase {
 
   private checkUpArenaRank(): void {
     this.drawAll()
-    void gb.arenaLogic!.fetchMyRank(() => this.showRank(gb.arenaLogic!.myRankInfo))
+    void gb.arenaLogic.fetchMyRank(() => this.showRank(gb.arenaLogic.myRankInfo))
   }
   private showRank(me: ArenaEntry | null): void {
     if (!me || !this.isValid || this.tabs.current !== RESIDENT || !this.rowOf(ActivityID.ARENA)) return

@@ -60,13 +60,13 @@ test.each([
 ])('from its door to a fight that is %s, and back there', async (_, level, words, won) => {
   const game = await playArena(level)
   vi.spyOn(gb.memory, 'canShare').mockReturnValue(true)
-  const before = gb.arenaLogic!.myRankInfo!.score
+  const before = gb.arenaLogic.myRankInfo!.score
   expect(game.seen()).toEqual(expect.arrayContaining(['第001赛区', '1,000']))
   await game.choose()
   await game.fight()
   await game.until(() => game.seen().includes(words), 70)
   await game.leave()
-  expect([gb.arenaLogic!.myRankInfo!.score > before, arena().remain_free]).toEqual([won, 0])
+  expect([gb.arenaLogic.myRankInfo!.score > before, arena().remain_free]).toEqual([won, 0])
 
   await game.touch(at('ArenaMain/Bottom/Records'))
   const row = at('ArenaRecords/Content/List/view/content/Item')
@@ -113,7 +113,7 @@ test('a fight that does not load leaves the player where he was, and is tried ag
   await game.touch(at('ArenaMain/Bottom/Back'))
   void openPopup('ArenaMain')
   await game.run(1)
-  expect(gb.arenaLogic!.myRankInfo!.score).toBe(1000)
+  expect(gb.arenaLogic.myRankInfo!.score).toBe(1000)
   await game.choose()
   await game.fight()
   expect([arena().remain_free, arena().ticket]).toEqual([0, 0])
@@ -151,9 +151,9 @@ test('a result that the line loses counts when it is back, once', async () => {
   }
   await game.until(() => game.seen().includes('擂台得胜'), 90)
   await game.leave()
-  expect([asked.length, gb.arenaLogic!.recordInfo]).toEqual([2, null])
+  expect([asked.length, gb.arenaLogic.recordInfo]).toEqual([2, null])
   await game.touch(at('ArenaMain/Bottom/Records'))
-  expect(gb.arenaLogic!.recordInfo!.list).toHaveLength(1)
+  expect(gb.arenaLogic.recordInfo!.list).toHaveLength(1)
 })
 
 test.each([
@@ -180,7 +180,7 @@ test('who closes the page in the middle has lost', async () => {
   const game = await playHome({ service: before.service, before: () => storage.set('tovr', kept) })
   void openPopup('ArenaMain')
   await game.run(1)
-  expect(gb.arenaLogic!.myRankInfo!.score).toBeLessThan(1000)
+  expect(gb.arenaLogic.myRankInfo!.score).toBeLessThan(1000)
 })
 
 test('the defence: a full board waits for a place, and others see the change', async () => {
@@ -193,11 +193,11 @@ test('the defence: a full board waits for a place, and others see the change', a
     await game.touch(card.find('Use')!)
   }
   await useFirst()
-  expect(gb.arenaLogic!.defendInfo!.forms).not.toContain('')
+  expect(gb.arenaLogic.defendInfo!.forms).not.toContain('')
   await useFirst()
-  const third = gb.arenaLogic!.defendInfo!.forms[2]!
+  const third = gb.arenaLogic.defendInfo!.forms[2]!
   await game.touch(at(`${form}/Top/Cards`).children[2]!)
-  expect(gb.arenaLogic!.defendInfo!.forms).not.toContain(third)
+  expect(gb.arenaLogic.defendInfo!.forms).not.toContain(third)
   await game.touch(at('ArenaDefendForm/Foot/Back'))
 
   await game.touch(at('ArenaMain/Bottom/Me/Avatar').first('AvatarCell')!.node.find('Event')!)

@@ -34,10 +34,10 @@ export async function playMaze(setting: Setting = {}, change: (player: Player) =
       return change(player)
     })
   const fight = Fight.inst
-  const maze = gb.mazeLogic!
+  const maze = gb.mazeLogic
   const panel = () => kv.custom.mazePanel!
   const popup = (name: string): any => kv.ui.popup.find(name)?.get<Component>(name)
-  const isFighting = () => gb.mazeApi!.isFighting()
+  const isFighting = () => gb.mazeApi.isFighting()
 
   /** Time goes on until the answer is there. */
   const answer = async <T>(asked: Promise<T>): Promise<T> => {
@@ -126,7 +126,7 @@ export async function playMaze(setting: Setting = {}, change: (player: Player) =
       const detail = await answer(gb.Protocol.mazeSetFormHero(id, place))
       if (detail) {
         maze.setDetailData(detail)
-        gb.mazeApi!.refreshHeroForm()
+        gb.mazeApi.refreshHeroForm()
       }
       await play.settled()
     },
@@ -141,7 +141,7 @@ export async function playMaze(setting: Setting = {}, change: (player: Player) =
       if (!revived) return
       maze.setDetailData(revived.mgtx)
       gb.memory.refresh(revived.info)
-      gb.mazeApi!.onRevive()
+      gb.mazeApi.onRevive()
       await game.run(1)
     },
 
@@ -185,7 +185,7 @@ const round = (value: number) => Math.round(value * 1000) / 1000
 
 function heroesOf(fight: Fight) {
   const { front, back } = fight.config.heroes
-  const inOrder = gb.mazeLogic!.getFormHeroes().map(({ id }) => fight.getPlayerByID(id))
+  const inOrder = gb.mazeLogic.getFormHeroes().map(({ id }) => fight.getPlayerByID(id))
   if (front.length + back.length !== fight.players.length) return 'others'
   return inOrder.map(hero => {
     const { hp, maxHp, energy } = hero!.attribute

@@ -17,7 +17,7 @@ test('ten floors by chance: service, map and fight agree after each step', async
   const random = chanceOf(2)
   const game = await playMaze({ random })
   await game.enter()
-  const maze = gb.mazeLogic!
+  const maze = gb.mazeLogic
   const one = <T>(list: readonly T[]) => list[Math.floor(random() * list.length)]!
   const lose = (after: number) => {
     game.service.meddle = command => {
@@ -53,7 +53,7 @@ test('ten floors by chance: service, map and fight agree after each step', async
     } else await game.use(at, one([0, 1, 2]))
     if (game.popup('MazeKeyBox')) {
       game.popup('MazeKeyBox').kill()
-      gb.mazeLogic!.setDetailData((await game.answer(gb.Protocol.mazeResetBox()))!.mgtx)
+      gb.mazeLogic.setDetailData((await game.answer(gb.Protocol.mazeResetBox()))!.mgtx)
     }
     expect(await game.differences(), `${maze.getLevel()}: ${at}`).toEqual([])
   }
@@ -67,14 +67,14 @@ test('wounds, energy, souls and pets go on with the heroes, on another day too',
   Fight.inst.players[0]!.soulStatus['1'] = { triggered: true }
   await before.fightOn()
   await before.settled()
-  const pets = Object.values(gb.mazeLogic!.getPetStatus())
+  const pets = Object.values(gb.mazeLogic.getPetStatus())
   expect(pets).toEqual(pets.map(() => expect.objectContaining({ cding: true })))
-  const [hero] = gb.mazeLogic!.getFormHeroes()
+  const [hero] = gb.mazeLogic.getFormHeroes()
   expect([pets.length, hero!.soulStatus['1']]).toEqual([3, { triggered: true }])
 
   const game = await playMaze({ service: before.service })
   await game.enter()
-  expect([gb.mazeLogic!.getCurPos(), gb.mazeLogic!.getFormHeroes()[0]]).toEqual([[1, 0], hero])
+  expect([gb.mazeLogic.getCurPos(), gb.mazeLogic.getFormHeroes()[0]]).toEqual([[1, 0], hero])
   expect(await game.differences()).toEqual([])
   expect(Fight.inst.players[0]!.soulStatus['1']).toEqual({ triggered: true })
   expect(Fight.inst.playerPets.map(pet => pet.petStatus)).toEqual(pets)
@@ -98,13 +98,13 @@ test('who leaves a fight finds everybody as before', async () => {
   await game.tap([1, 0])
   await game.fightOn()
   await game.settled()
-  expect(gb.mazeLogic!.getCurPos()).toEqual([1, 0])
+  expect(gb.mazeLogic.getCurPos()).toEqual([1, 0])
 })
 
 test('a period that ends during a fight still takes its result, and then asks the player to leave', async () => {
   const game = await playMaze()
   await game.enter()
-  const session = gb.mazeLogic!.getSessionId()
+  const session = gb.mazeLogic.getSessionId()
   await game.tap([1, 0])
   const player = (await game.service.players.find(gb.memory.playerId))!
   player.srv.delta += 3 * 86400
@@ -112,13 +112,13 @@ test('a period that ends during a fight still takes its result, and then asks th
   gb.memory.refresh(await gb.Protocol.getMyInfo())
   await game.fightOn()
   await game.run(3)
-  expect([gb.mazeLogic!.getSessionId(), gb.mazeLogic!.getCurPos()]).toEqual([session, [1, 0]])
+  expect([gb.mazeLogic.getSessionId(), gb.mazeLogic.getCurPos()]).toEqual([session, [1, 0]])
   await game.until(() => game.seen().includes('云海重新聚拢'), 5)
   void kv.custom.mazePanel!.hide()
   await game.run(3)
   expect(game.home.atHome).toBe(true)
   await game.enter()
-  expect(gb.mazeLogic!.getSessionId()).not.toBe(session)
+  expect(gb.mazeLogic.getSessionId()).not.toBe(session)
   expect(await game.differences()).toEqual([])
 })
 
@@ -127,10 +127,10 @@ test('however many are born in a fight, it is settled', async () => {
   await game.enter()
   await game.tap([1, 0])
   const [parent] = Fight.inst.mazeEnemies
-  for (let i = 0; i < 300; i++) gb.mazeApi!.createClientModelInfo(parent!, true) // they have fallen by now
+  for (let i = 0; i < 300; i++) gb.mazeApi.createClientModelInfo(parent!, true) // they have fallen by now
   await game.fightOn()
   await game.settled()
-  expect(gb.mazeLogic!.getCurPos()).toEqual([1, 0])
+  expect(gb.mazeLogic.getCurPos()).toEqual([1, 0])
   expect(await game.differences()).toEqual([])
 })
 
@@ -138,7 +138,7 @@ test('who is born in a fight takes the name of nobody who outlived one before th
   const before = await playMaze()
   await before.enter()
   await before.tap([1, 0])
-  const { uid } = gb.mazeApi!.createClientModelInfo(Fight.inst.mazeEnemies[0]!, true)
+  const { uid } = gb.mazeApi.createClientModelInfo(Fight.inst.mazeEnemies[0]!, true)
   const { map } = (await before.service.players.find(gb.memory.playerId))!.srv.maze!.runs[0]!
   map[1]![0]!.m!.push({ ...map[1]![0]!.m![0]!, uid, summon: true })
   await before.endow({ map })
@@ -147,5 +147,5 @@ test('who is born in a fight takes the name of nobody who outlived one before th
   await game.enter()
   await game.tap([1, 0])
   expect(Fight.inst.mazeEnemies).toContain(uid)
-  expect(gb.mazeApi!.createClientModelInfo(uid, true).uid).not.toBe(uid)
+  expect(gb.mazeApi.createClientModelInfo(uid, true).uid).not.toBe(uid)
 })

@@ -125,7 +125,7 @@ test('a whole floor by touch, scrolled before each step', async () => {
   const game = await touchMaze(column, run => {
     run.key = 2
   })
-  const maze = gb.mazeLogic!
+  const maze = gb.mazeLogic
   for (const [i, type] of [...column, MazeCellType.Boss].entries()) {
     const at: At = [i + 1, 0]
     await game.scroll(at)
@@ -293,7 +293,7 @@ test('relics that were exchanged and goods that are sold show, also when the ans
   const [shown] = game.popup('MazeSelectRelic').args.relics
   await game.touchNode(game.popup('MazeSelectRelic').getRelicNode(0))
   await game.settled()
-  expect(gb.mazeLogic!.getRelics()).toMatchObject([{ id: shown }])
+  expect(gb.mazeLogic.getRelics()).toMatchObject([{ id: shown }])
 
   await game.touchCell([2, 0])
   await game.push('MazeViewShop', 'Content/GoTo')
@@ -321,7 +321,7 @@ test('who has no line for a minute leaves, and finds the maze as he left it', as
   service.down = false
   await game.run(3)
   await game.enter()
-  expect([gb.mazeLogic!.getCurPos(), await game.differences()]).toEqual([[1, 0], []])
+  expect([gb.mazeLogic.getCurPos(), await game.differences()]).toEqual([[1, 0], []])
 })
 
 test('nobody watches a video to revive heroes who are well', async () => {
@@ -433,7 +433,7 @@ test('a newcomer is led to the first stone, and to his heroes when one has falle
   expect([buttons(), flags()]).toEqual([[false, false], []])
   expect(game.seen()).toContain(kv.localization.getText('newbie_text_mg_1'))
   await game.touchCell([1, 0])
-  expect([buttons(), flags(), gb.mazeLogic!.getCurPos()]).toEqual([[true, true], ['mg_enter'], [1, 0]])
+  expect([buttons(), flags(), gb.mazeLogic.getCurPos()]).toEqual([[true, true], ['mg_enter'], [1, 0]])
 
   gb.HomeNewbie.instance.tryMazeFirstDie(game.panel())
   await game.run(1)
@@ -450,7 +450,7 @@ test('who leaves the maze before a won fight is settled has its gold at home', a
   game.service.meddle = command => (command === 'maze_end_fight' ? settled() : undefined)
   const { gold } = gb.memory
   await game.until(() => settled.mock.calls.length, 180)
-  void gb.mazeApi!.clearFight()
+  void gb.mazeApi.clearFight()
   await game.run(3)
   const player = (await game.service.players.find(gb.memory.playerId))!
   expect([gb.memory.gold > gold, gb.memory.gold]).toEqual([true, player.info.gold])

@@ -2,10 +2,10 @@ import { gb } from '#game/gb'
 import { deed, query } from './command'
 
 export const warpathEnterBattle = query('warpath_enter_battle', [], {
-  after: ({ monsters }) => void Object.assign(gb.warpathLogic!, { monsters }),
+  after: ({ monsters }) => void Object.assign(gb.warpathLogic, { monsters }),
 })
 export const warpathBeginFight = deed('warpath_begin_fight', [], {
-  after: ({ monsters, fight_id: fightId }) => void Object.assign(gb.warpathLogic!, { monsters, fightId }),
+  after: ({ monsters, fight_id: fightId }) => void Object.assign(gb.warpathLogic, { monsters, fightId }),
 })
 export const warpathEndFight = deed('warpath_end_fight', ['id', 'win', 'payload'])
 export const warpathSweep = deed('warpath_sweep')

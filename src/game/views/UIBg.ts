@@ -93,7 +93,7 @@ export class UIBg extends Component {
   setMazeBg(): void {
     this.home.active = false
     this.maze.active = true
-    const floor = gb.mazeLogic?.getLevel() ?? 1
+    const floor = gb.mazeLogic.getLevel()
     const picture = `Textures/Home/Maze/Bg/${((floor - 1) % FLOORS) + 1}`
     void gb.UIHelper.setSpriteFrame(this.mazeBg, picture).then(() => this.cover())
   }

@@ -68,21 +68,21 @@ export class MazeApi {
 
   getHeroUIPos(heroes: readonly Pick<ModelInfo, 'id'>[], centre: Vec3): Vec3[] {
     const { hero } = gb.Database
-    return gb.mazeLogic!.placeHeroes(
+    return gb.mazeLogic.placeHeroes(
       heroes.map(({ id }) => ({ isFront: hero.getPos(id) === FRONT })),
       centre,
     )
   }
   getMonsterUIPos(monsters: readonly MazeMonster[], centre: Vec3): Vec3[] {
     const { monster } = gb.Database
-    return gb.mazeLogic!.placeMonsters(
+    return gb.mazeLogic.placeMonsters(
       monsters.map(({ id, pos }) => ({ isFront: monster.getPosType(id) === FRONT, pos })),
       centre,
     )
   }
 
   makeInitHeroInfos(): ModelInfo[] {
-    const maze = gb.mazeLogic!
+    const maze = gb.mazeLogic
     const [row, col] = maze.getCurPos()
     const heroes = maze.getFormHeroes()
     const places = this.getHeroUIPos(heroes, this.map.getCellPos(row, col))
@@ -93,7 +93,7 @@ export class MazeApi {
   }
   /** Those that live; the dead keep their places free. */
   makeCellMonsterInfos(row: number, col: number): ModelInfo[] {
-    const maze = gb.mazeLogic!
+    const maze = gb.mazeLogic
     const { type, gray, monsters } = maze.getCellData(row, col)
     const places = this.getMonsterUIPos(monsters, this.map.getCellPos(row, col))
     const units = monsters.map(({ uid, id, hpp, mpp, r, rot = 0, summon = false }, i) => {
@@ -111,10 +111,10 @@ export class MazeApi {
   }
 
   makeCellFenceInfo(row: number, col: number): FenceInfo | null {
-    const cell = gb.mazeLogic!.getCellData(row, col)
+    const cell = gb.mazeLogic.getCellData(row, col)
     if (!cell.hasFence()) return null
     const { x, y } = this.map.getCellPos(row, col)
-    const corners = gb.Database.maze_tile.getFencePolygon(gb.mazeLogic!.getTileId())
+    const corners = gb.Database.maze_tile.getFencePolygon(gb.mazeLogic.getTileId())
     const middle = (corners[0]![1] + corners[3]![1]) / 2
     return new FenceInfo({ row, col, gray: cell.gray, type: unitTypes[cell.type], uiPos: { x, y: y + middle, z: 0 } })
   }
@@ -126,12 +126,12 @@ export class MazeApi {
   }
 
   private rowsInSight(): number[] {
-    const maze = gb.mazeLogic!
+    const maze = gb.mazeLogic
     const [from] = maze.getCurPos()
     return maze.getMapData().flatMap((_, row) => (row >= from && maze.inEyesight(row) ? row : []))
   }
   private shownIn(row: number): number[] {
-    return gb.mazeLogic!.getMapData()[row]!.flatMap((cell, col) => (cell.h ? [] : col))
+    return gb.mazeLogic.getMapData()[row]!.flatMap((cell, col) => (cell.h ? [] : col))
   }
 
   // ── a floor ──
@@ -142,7 +142,7 @@ export class MazeApi {
     const heroes = this.makeInitHeroInfos()
     const monsters = this.makeInitMonsterInfos()
     this.register([...heroes, ...monsters])
-    const relics = gb.mazeLogic!.getRelics()
+    const relics = gb.mazeLogic.getRelics()
     const error = await gb.FightLoading.inst.loadMazeFight(heroes, monsters, relics, progress)
     if (floor !== this.floor) return // left meanwhile
     if (!error) for (const fence of this.makeInitFenceInfos()) this.createFence(fence)
@@ -213,7 +213,7 @@ export class MazeApi {
 
   /** What an answer says of a cell, in the fight. It holds for every cell, whether its row shows or not. */
   applyChange([row, col, kind]: Answer<'maze_select_cell'>['changes'][number]): void {
-    const { type } = gb.mazeLogic!.getCellData(row, col)
+    const { type } = gb.mazeLogic.getCellData(row, col)
     if (kind === MazeChangeKind.Hide) this.clearCell(row, col)
     if (kind === MazeChangeKind.EnterEyesight && unitTypes[type]) this.onEnterEyesight(row, col)
     if (kind !== MazeChangeKind.Bright) return
@@ -267,7 +267,7 @@ export class MazeApi {
   }
   /** An answer that got lost may have brought others, or raised the dead. */
   private isFormKnown(): boolean {
-    const states = gb.mazeLogic!.getFormHeroes().map(({ id, hpp }) => id + (hpp > 0))
+    const states = gb.mazeLogic.getFormHeroes().map(({ id, hpp }) => id + (hpp > 0))
     return `${states}` === `${this.findHeroes().map(hero => hero.id + !hero.isDead())}`
   }
   /** Gives the living their places in a cell. */
@@ -285,7 +285,7 @@ export class MazeApi {
     return this.isInFight
   }
   getFightingCoorType(): MazeCellType {
-    return gb.mazeLogic!.getCellData(...this.fightingAt).type
+    return gb.mazeLogic.getCellData(...this.fightingAt).type
   }
   isFightingWithBoss(): boolean {
     return this.getFightingCoorType() === MazeCellType.Boss
@@ -295,7 +295,7 @@ export class MazeApi {
   createClientModelInfo(parentUid: string, isSummoned: boolean): ModelInfo {
     const [row, col] = this.fightingAt
     const { type, id, level, ratio } = this.models.get(parentUid) ?? new ModelInfo({ type: UnitType.Monster })
-    const nextName = () => `c${gb.mazeLogic!.getSessionId()}-${this.borne++}`
+    const nextName = () => `c${gb.mazeLogic.getSessionId()}-${this.borne++}`
     let uid = nextName()
     while (this.models.has(uid)) uid = nextName() // of one who outlived a fight before the page was opened
     const child = new ModelInfo({ uid, type, id, level, ratio, row, col, hpp: 1, summon: isSummoned })
@@ -311,7 +311,7 @@ export class MazeApi {
     for (const uid of this.bornInFight) if (this.models.get(uid)?.isDead()) this.removeModel(uid)
     const units = [...this.findHeroes(), ...this.findMonsters(row, col)]
     const sync_datas = units.map(unit => unit.makeSyncData())
-    const result = { win, payload, row, col, sync_datas, pet_status: gb.mazeLogic!.getPetStatus() }
+    const result = { win, payload, row, col, sync_datas, pet_status: gb.mazeLogic.getPetStatus() }
     let reply: Answer<'maze_end_fight'> | null = null
     for (let sends = 0; !reply && sends < SENDS && floor === this.floor; sends++) {
       reply = await gb.Protocol.mazeEndFight(result)
@@ -367,13 +367,13 @@ export class MazeApi {
   /** As the service has them now. */
   private takeStates(): void {
     for (const hero of this.findHeroes()) {
-      const state = gb.mazeLogic!.findHeroState(hero.id)
+      const state = gb.mazeLogic.findHeroState(hero.id)
       if (state) Object.assign(hero, { hpp: state.hpp, mpp: state.mpp, soulStatus: state.soulStatus })
     }
   }
   private standUp(heroes: readonly ModelInfo[]): void {
     const all = this.findHeroes()
-    const [row, col] = gb.mazeLogic!.getCurPos()
+    const [row, col] = gb.mazeLogic.getCurPos()
     const places = this.getHeroUIPos(all, this.map.getCellPos(row, col))
     for (const hero of heroes) Object.assign(hero, { row, col, uiPos: places[all.indexOf(hero)] })
   }

@@ -57,7 +57,7 @@ export class MazeCell extends Component {
   }
 
   getCellData(): CellData {
-    return gb.mazeLogic!.getCellData(this.args.row, this.args.col)
+    return gb.mazeLogic.getCellData(this.args.row, this.args.col)
   }
 
   // ── drawing ──
@@ -77,7 +77,7 @@ export class MazeCell extends Component {
     this.tile.active = !hide
     const { x, y } = panel.getCellPos(row, col)
     this.tile.setPos(x, y)
-    const image = gray ? GREY_TILE : gb.Database.maze_tile.getTileImage(gb.mazeLogic!.getTileId())
+    const image = gray ? GREY_TILE : gb.Database.maze_tile.getTileImage(gb.mazeLogic.getTileId())
     if (!hide) void gb.UIHelper.setSpriteFrame(this.tile.get(Sprite), image)
   }
 
@@ -85,7 +85,7 @@ export class MazeCell extends Component {
     const { hide, state, type } = this.getCellData()
     if (hide || state === MazeCellState.Done) return undefined
     // one that is in sight stands there himself
-    const isFarBoss = state === MazeCellState.NotDo && !gb.mazeLogic!.inEyesight(this.args.row)
+    const isFarBoss = state === MazeCellState.NotDo && !gb.mazeLogic.inEyesight(this.args.row)
     return type === MazeCellType.Boss && isFarBoss ? MazeIconId.Boss : icons[type]
   }
   private drawIcon(): void {

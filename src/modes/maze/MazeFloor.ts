@@ -40,15 +40,15 @@ export class MazeFloor extends Component {
 
   /** A new floor, or the same one as it is now. */
   draw(): void {
-    this.list.refresh(gb.mazeLogic!.getRowAmount())
+    this.list.refresh(gb.mazeLogic.getRowAmount())
     this.follow()
   }
   private drawRow(node: Node, row: number): void {
-    const cap = gb.mazeLogic!.getRowCap(row)
+    const cap = gb.mazeLogic.getRowCap(row)
     const cells = node.get(Layouter)!
     cells.init({
       onRender: (cell, col) => {
-        cell.x = gb.mazeLogic!.getCellX(cap, col)
+        cell.x = gb.mazeLogic.getCellX(cap, col)
         cell.get(MazeCell)!.show({ panel: this.panel, row, col })
       },
     })
@@ -75,7 +75,7 @@ export class MazeFloor extends Component {
     const { mazeTile, mazeIcon, maze } = kv.custom.uiBg
     const { x, y } = maze.toLocal(this.content.worldPos)
     for (const layer of [mazeTile, mazeIcon]) layer.setPos(x, y)
-    gb.mazeApi!.doScroll()
+    gb.mazeApi.doScroll()
   }
   /** Lower rows lie before higher ones. */
   private setZOrder(): void {
@@ -88,7 +88,7 @@ export class MazeFloor extends Component {
   }
 
   focusCurRow(seconds = SCROLL): void {
-    const [row] = gb.mazeLogic!.getCurPos()
+    const [row] = gb.mazeLogic.getCurPos()
     const { x, y } = this.list.getSnapOffset(row)
     this.list.scrollToContentOffset({ x, y: y - REST }, seconds)
     if (!seconds) this.follow()
@@ -107,7 +107,7 @@ export class MazeFloor extends Component {
     return this.list.getItemNode(row)?.get(Layouter)?.getItemNode(col)?.get(MazeCell) ?? null
   }
   getCellPos(row: number, col: number): Vec3 {
-    const x = gb.mazeLogic!.getCellX(gb.mazeLogic!.getRowCap(row), col)
+    const x = gb.mazeLogic.getCellX(gb.mazeLogic.getRowCap(row), col)
     return { x, y: this.list.getItemPos(row).bottom + ROW_HEIGHT / 2, z: 0 }
   }
   contentToWorld(point: Vec3): Vec3 {
@@ -122,7 +122,7 @@ export class MazeFloor extends Component {
     return at && this.panel.steps.onClickCell(...at)
   }
   private cellAt({ x, y }: Vec3): [row: number, col: number] | null {
-    const maze = gb.mazeLogic!
+    const maze = gb.mazeLogic
     const polygon = gb.Database.maze_tile.getEventPolygon(maze.getTileId()).map(([x, y]) => ({ x, y }))
     for (const row of this.list.getDisplaying()) {
       for (let col = 0; col < maze.getRowCap(row); col++) {

@@ -40,7 +40,7 @@ export class MazeLogic {
   }
   /** A running fight settles its own states: until then only energy is news. */
   setDetailData(detail: MazeDetail): void {
-    if (this.detailData && gb.mazeApi?.isFighting()) this.takeEnergy(detail)
+    if (this.detailData && gb.mazeApi.isFighting()) this.takeEnergy(detail)
     else this.detailData = detail
   }
   private takeEnergy(from: MazeDetail): void {

@@ -83,7 +83,7 @@ export class MazePanel extends UIBase implements MazeMap {
   override onDestroy(): void {
     if (kv.custom.mazePanel === this) {
       kv.custom.mazePanel = null
-      gb.mazeApi!.forget() // the account may have been taken over in the middle of a fight
+      gb.mazeApi.forget() // the account may have been taken over in the middle of a fight
     }
     this.finish()
   }
@@ -111,13 +111,13 @@ export class MazePanel extends UIBase implements MazeMap {
     progress: ((share: number) => void) | null,
     done: (isLoaded: boolean) => void,
   ): void {
-    gb.mazeLogic!.init(detail)
+    gb.mazeLogic.init(detail)
     this.mazeSeq = gb.memory.getCurMigongSeq()
     kv.custom.uiBg.setMazeBg()
     this.floor.draw()
     this.floor.focusCurRow(0)
     this.status.draw()
-    void gb.mazeApi!.initFight(progress, error => {
+    void gb.mazeApi.initFight(progress, error => {
       if (error) this.tellAndLeave('load_res_fail_title', 'load_res_fail_desc_wx', 'dlg_btn_confirm')
       else this.onFightLoaded()
       done(!error)
@@ -136,7 +136,7 @@ export class MazePanel extends UIBase implements MazeMap {
     this.closePopups()
     this.curtain = await kv.ui.show(kv.ui.loading, 'Fight/UI/Views/FightLoadingView', 'FightLoadingView', false)
     memory.isMazeNextLevel = true // the map stays
-    await gb.mazeApi!.clearFight()
+    await gb.mazeApi.clearFight()
     memory.isMazeNextLevel = false
     if (!this.isValid || this.leaving) return
     await new Promise<unknown>(resolve => this.loadFloor(detail, null, resolve))
@@ -160,7 +160,7 @@ export class MazePanel extends UIBase implements MazeMap {
     this.blockTouch()
     this.closePopups()
     gb.memory.isMazeNextLevel = false
-    await gb.mazeApi!.clearFight()
+    await gb.mazeApi.clearFight()
     void this.curtain?.hide()
     if (this.isValid) this.kill()
   }
@@ -169,7 +169,7 @@ export class MazePanel extends UIBase implements MazeMap {
   }
   /** The service has another maze for the player. */
   async enterAgain(detail: MazeDetail): Promise<void> {
-    gb.mazeLogic!.setDetailData(detail)
+    gb.mazeLogic.setDetailData(detail)
     await this.hide()
     await kv.custom.home!.enterMaze()
   }
@@ -232,7 +232,7 @@ export class MazePanel extends UIBase implements MazeMap {
   // ── buttons ──
 
   drawButtons(): void {
-    this.left.find('Revive')!.active = !this.isGuided && gb.mazeLogic!.getLeftReviveCnt() > 0
+    this.left.find('Revive')!.active = !this.isGuided && gb.mazeLogic.getLeftReviveCnt() > 0
   }
   private showBottom(): void {
     for (const side of [this.left, this.right]) tween(side).to(BACK, { x: 0 }, 'backOut').start()
@@ -245,7 +245,7 @@ export class MazePanel extends UIBase implements MazeMap {
 
   async onClickSelectHero(): Promise<void> {
     if (this.isBlocked) return // a second finger was down before the first one opened the editor
-    const maze = gb.mazeLogic!
+    const maze = gb.mazeLogic
     const release = this.blockTouch() // the fight takes the formation over when the editor has closed
     this.formCloses = release
     const editor = await openPopup('SetHeroForm', {
@@ -263,12 +263,12 @@ export class MazePanel extends UIBase implements MazeMap {
   }
   private async onSetHeroToForm(id: string, place: number): Promise<boolean> {
     const detail = await gb.Protocol.mazeSetFormHero(id, place)
-    if (detail) gb.mazeLogic!.setDetailData(detail)
+    if (detail) gb.mazeLogic.setDetailData(detail)
     else this.checkLine()
     return !!detail?.form.includes(id)
   }
   private onCloseForm(): void {
-    if (gb.mazeApi!.isReady()) gb.mazeApi!.refreshHeroForm()
+    if (gb.mazeApi.isReady()) gb.mazeApi.refreshHeroForm()
     this.formCloses()
   }
 

@@ -61,7 +61,7 @@ export class MazeRevive extends MazePurchase {
     gb.memory.refresh(info)
     MazeLogic.instance.setDetailData(mgtx)
     if (!currentPanel()) return // the maze was left
-    gb.mazeApi!.onRevive()
+    gb.mazeApi.onRevive()
     void gb.UIHelper.showToast(kv.localization.getText('mg_revive_success'))
     if (this.isValid) await this.hide()
     else kv.event.emit(EventId.CLOSE_MAZE_REVIVE) // it closed before the number of revives changed

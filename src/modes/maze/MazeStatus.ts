@@ -37,7 +37,7 @@ export class MazeStatus extends UIBase {
   /** The floor has been loaded. */
   draw(): void {
     this.isReady = true
-    this.write('Title/Label', gb.mazeLogic!.getLevel())
+    this.write('Title/Label', gb.mazeLogic.getLevel())
     this.drawTime()
     this.drawJingli()
     this.drawKey()
@@ -59,7 +59,7 @@ export class MazeStatus extends UIBase {
   }
   /** A new maze has begun: there is nothing left to do in this one. */
   private checkShowReset(): boolean {
-    if (this.showingReset || gb.mazeApi!.isFighting() || !this.isOver) return this.showingReset
+    if (this.showingReset || gb.mazeApi.isFighting() || !this.isOver) return this.showingReset
     this.showingReset = true
     this.panel.tellAndLeave('mg_reset_title', 'mg_reset_desc', 'mg_reset_confirm')
     return true
@@ -74,7 +74,7 @@ export class MazeStatus extends UIBase {
 
   drawJingli(): void {
     if (this._animatingJingli) return
-    const { jingli, jl_up_t, jl_full } = gb.mazeLogic!.detailData!
+    const { jingli, jl_up_t, jl_full } = gb.mazeLogic.detailData!
     const { maze_config } = gb.Database
     const isGrowing = jl_up_t > 0
     this.write('Jingli/Label', jingli)
@@ -93,7 +93,7 @@ export class MazeStatus extends UIBase {
     const now = kv.main.getServerTimeMs()
     if (now - this._updateJingliTime < REFETCH) return
     this._updateJingliTime = now
-    if (!(await gb.mazeLogic!.fetchEnergy()) || !this.isValid) return
+    if (!(await gb.mazeLogic.fetchEnergy()) || !this.isValid) return
     this.drawJingli()
     await this.animIncJingli(gb.Database.maze_config.getRecoverJingliCnt())
   }
@@ -134,7 +134,7 @@ export class MazeStatus extends UIBase {
   // ── keys ──
 
   private drawSlot(slot: Node, index: number): void {
-    const isBright = index < gb.mazeLogic!.detailData!.key
+    const isBright = index < gb.mazeLogic.detailData!.key
     slot.find('Bright')!.active = isBright
     slot.find('Gray')!.active = !isBright
   }
@@ -146,7 +146,7 @@ export class MazeStatus extends UIBase {
   }
 
   async animGetKey(row: number, col: number): Promise<void> {
-    const { key } = gb.mazeLogic!.detailData!
+    const { key } = gb.mazeLogic.detailData!
     const slot = this.keys.getItemNode(Math.min(key, SLOTS) - 1)
     if (!slot) return
     await this.fly('Key', row, col, slot)
@@ -158,7 +158,7 @@ export class MazeStatus extends UIBase {
 
   /** The third key opens nine boxes. */
   async checkPopKeyBox(): Promise<void> {
-    if (!this.isValid || !gb.mazeLogic!.shouldPopBox()) return
+    if (!this.isValid || !gb.mazeLogic.shouldPopBox()) return
     const { panel } = this
     const release = panel.blockTouch()
     const { popup } = kv.ui

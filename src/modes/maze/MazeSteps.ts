@@ -28,7 +28,7 @@ type Seen = Pick<Clicked, 'type' | 'args'>
 type Step = Partial<Pick<Clicked, 'changes' | 'move_to'>> & { mgtx: Clicked['mgtx']; info?: InfoChange }
 
 const isShown = ({ session, level }: MazeDetail) =>
-  session === gb.mazeLogic!.getSessionId() && level === gb.mazeLogic!.getLevel()
+  session === gb.mazeLogic.getSessionId() && level === gb.mazeLogic.getLevel()
 
 /** Every step of the player through the maze: what is asked of the service, and how its answer is carried out. */
 export class MazeSteps {
@@ -55,18 +55,18 @@ export class MazeSteps {
 
   /** Map and fight become what the answer says. `first` runs before anything changes there. */
   private show({ mgtx, changes = [] }: Step, first = () => {}): void {
-    gb.mazeLogic!.setDetailData(mgtx)
+    gb.mazeLogic.setDetailData(mgtx)
     first()
     for (const change of changes) {
       const [row, col, kind] = change
-      gb.mazeApi!.applyChange(change)
+      gb.mazeApi.applyChange(change)
       this.panel.floor.getMazeCell(row, col)?.change(kind)
     }
     this.panel.status.drawJingli()
   }
   private async walk({ move_to }: Step): Promise<void> {
     if (!move_to) return
-    await gb.mazeApi!.moveHeroesTo(...move_to)
+    await gb.mazeApi.moveHeroesTo(...move_to)
     if (this.panel.isValid) this.panel.floor.focusCurRow()
   }
 
@@ -93,9 +93,9 @@ export class MazeSteps {
 
   async onClickCell(row: number, col: number): Promise<void> {
     const { panel } = this
-    const maze = gb.mazeLogic!
+    const maze = gb.mazeLogic
     panel.floor.stop()
-    if (panel.isBlocked || !gb.mazeApi!.isReady()) return
+    if (panel.isBlocked || !gb.mazeApi.isReady()) return
     const release = panel.blockTouch()
     const isThere = !maze.isCurRow(row) && !maze.getCellData(row, col).hide
     const answer = isThere ? await this.ask(gb.Protocol.mazeClickCell(row, col)) : null
@@ -161,7 +161,7 @@ export class MazeSteps {
     if (isEnergy) void status.animGetCellJingli(row, col)
     const key = answer.type === MazeCellType.Key && status.animGetKey(row, col)
     await this.walk(answer)
-    if (gb.mazeLogic!.shouldPopBox()) await key // no fight may begin below the boxes
+    if (gb.mazeLogic.shouldPopBox()) await key // no fight may begin below the boxes
     release()
   }
 
@@ -176,13 +176,13 @@ export class MazeSteps {
   }
   doUseSpring(row: number, col: number): Promise<void> {
     return this.goOn(gb.Protocol.mazeUseSpring(row, col), ({ heal_list }) => {
-      gb.mazeApi!.onSpringHeal(heal_list)
+      gb.mazeApi.onSpringHeal(heal_list)
       void gb.UIHelper.showToast(kv.localization.getText('mg_use_spring_success'))
     })
   }
   doUseSoulRuins(row: number, col: number): Promise<void> {
     return this.goOn(gb.Protocol.mazeUseSoulRuins(row, col), ({ use_res }) => {
-      gb.mazeApi!.onSoulRuinsUsed(use_res)
+      gb.mazeApi.onSoulRuinsUsed(use_res)
       void gb.UIHelper.showToast(kv.localization.getText('mg_use_soul_success'))
     })
   }
@@ -194,7 +194,7 @@ export class MazeSteps {
     return this.goOn(
       gb.Protocol.mazeSelectRelic(row, col, index),
       () => void this.packRelic(popup, index),
-      ({ relic_info }) => gb.mazeApi!.onAddRelic(relic_info),
+      ({ relic_info }) => gb.mazeApi.onAddRelic(relic_info),
     )
   }
   /** The chosen card flies into the backpack. */
@@ -218,7 +218,7 @@ export class MazeSteps {
       this.panel.checkLine()
       return false
     }
-    gb.mazeLogic!.setDetailData(answer.mgtx)
+    gb.mazeLogic.setDetailData(answer.mgtx)
     gb.memory.refresh(answer.info)
     if (popup.isValid) popup.refreshItems(answer.items)
     if (answer.boxes?.length) await openBoxes(answer.boxes)
@@ -230,9 +230,9 @@ export class MazeSteps {
 
   private beginFight(answer: Clicked, row: number, col: number): void {
     this.show(answer)
-    gb.mazeApi!.removeFence(row, col)
+    gb.mazeApi.removeFence(row, col)
     this.panel.beginFight()
-    gb.mazeApi!.beginFight(row, col)
+    gb.mazeApi.beginFight(row, col)
   }
 
   async endFight(answer: Answer<'maze_end_fight'>): Promise<void> {
@@ -241,7 +241,7 @@ export class MazeSteps {
     kv.event.emit(EventId.SNAP_JQ_TASK)
     kv.event.emit(EventId.SET_JQ_TASK_LOCK, true)
     gb.memory.refresh(answer.info)
-    gb.mazeApi!.removeDeadMonsters(answer.dead_monsters)
+    gb.mazeApi.removeDeadMonsters(answer.dead_monsters)
     const { rewards, new_dead_heroes } = answer
     if (!rewards?.length) return
     const closeCallback = () => {

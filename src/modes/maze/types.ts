@@ -9,7 +9,7 @@ import type { MazeCell, MazeMonster, MazeUnitSync } from '#shared/commands/maze'
  * The map on the screen. Fight and map share points through it: "content" is the space of the scrolling rows, in which
  * the service keeps places, "world" is the screen.
  */
-export interface MapSpace {
+interface MapSpace {
   /** Middle of a cell, whether its row shows or not. */
   getCellPos(row: number, col: number): Vec3
   contentToWorld(point: Vec3): Vec3
@@ -87,10 +87,10 @@ export class ModelInfo {
 
   /** Where the fight has left it. */
   set worldPos(place: Vec3) {
-    this.uiPos = gb.mazeLogic!.fightToMap(place)
+    this.uiPos = gb.mazeLogic.fightToMap(place)
   }
   getWorldPosInFight(): Vec3 {
-    return gb.mazeLogic!.mapToFight(this.uiPos)
+    return gb.mazeLogic.mapToFight(this.uiPos)
   }
 
   isDead(): boolean {
@@ -129,7 +129,7 @@ export class FenceInfo {
   }
 
   getWorldPosInFight(): Vec3 {
-    return gb.mazeLogic!.mapToFight(this.uiPos)
+    return gb.mazeLogic.mapToFight(this.uiPos)
   }
   updateNodePos(): void {
     const node = this.effect?.node

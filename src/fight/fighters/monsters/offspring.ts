@@ -19,7 +19,7 @@ export function bear(
   const attribute = { ...args.attribute, maxHp, hp: maxHp }
   const child: EntityArgs = { ...args, entity, prefab, attribute, radius, colliders, x, y, z, angle, ...more }
   if (fight.mode.walked) {
-    const info = gb.mazeApi!.createClientModelInfo(args.uid!, isSummoned)
+    const info = gb.mazeApi.createClientModelInfo(args.uid!, isSummoned)
     Object.assign(child, { uid: info.uid, info })
     fight.addMazeEnemies(info.uid)
   }

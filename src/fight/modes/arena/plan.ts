@@ -34,7 +34,7 @@ export function planArena(fightId: string, opponent: ArenaOpponentConfig): Fight
       name: memory.name,
       avatar: memory.getHeadOrAvatar(),
       avatarFrame: memory.getHeadFrame(),
-      score: gb.arenaLogic?.myRankInfo?.score ?? 0,
+      score: gb.arenaLogic.myRankInfo?.score ?? 0,
       rune: memory.getAllRuneAttrs(),
       heroes: known,
       pets: kv.util.deepCopy(petLogic.getFightPets()),

@@ -39,14 +39,14 @@ export class FightMazeLogic extends FightLogic {
     return fight.view as FightMazeView
   }
   private get maze() {
-    return gb.mazeApi!
+    return gb.mazeApi
   }
 
   // ── the floor ──
 
   override init(): void {
     fight.mazeEnemies = []
-    this.ground = gb.mazeLogic!.mapToFight(ORIGIN)
+    this.ground = gb.mazeLogic.mapToFight(ORIGIN)
     const { front, back } = fight.config.heroes
     this.createHero(PosType.Front, front)
     this.createHero(PosType.Back, back)
@@ -153,7 +153,7 @@ export class FightMazeLogic extends FightLogic {
   }
   override setPetStatus(type: EntityType, uid: string, status: Record<string, unknown>): void {
     super.setPetStatus(type, uid, status)
-    gb.mazeLogic!.getPetStatus()[uid] = status
+    gb.mazeLogic.getPetStatus()[uid] = status
   }
 
   // ── what happens on the map ──
@@ -237,7 +237,7 @@ export class FightMazeLogic extends FightLogic {
   /** The map has been scrolled, and everybody with it. */
   follow(units: ReadonlyMap<string, ModelInfo>): void {
     const before = this.ground
-    this.ground = gb.mazeLogic!.mapToFight(ORIGIN)
+    this.ground = gb.mazeLogic.mapToFight(ORIGIN)
     if (this.gridFighting) this.shift(this.ground.x - before.x, this.ground.z - before.z)
     else
       for (const entity of NetSync.inst.getEntities()) {

@@ -29,7 +29,7 @@ export class FightMazeView extends FormedFightView {
     slideIn(this.panels)
   }
   override initActions(): void {
-    const owned = gb.mazeLogic!.getFormHeroes().filter(({ id }) => gb.memory.isHeroUnlocked(id))
+    const owned = gb.mazeLogic.getFormHeroes().filter(({ id }) => gb.memory.isHeroUnlocked(id))
     row.deal(this, row.cardsOf(owned))
   }
   /** The heroes come from other cells, and their cards already tell how they are. */

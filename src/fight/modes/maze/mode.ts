@@ -28,5 +28,5 @@ fightMode(FightType.migong, {
   cards: 'first',
   onBegin() {}, // the player walks to the first monsters
   goesOn: () => gb.memory.isMazeNextLevel,
-  goHome: () => gb.mazeApi!.goHome(),
+  goHome: () => gb.mazeApi.goHome(),
 })

@@ -51,7 +51,7 @@ export function planMazeHeroes(units: readonly ModelInfo[]): SetupSide {
 }
 
 function petsForMaze(): PetInFight[] {
-  const known = gb.mazeLogic!.getPetStatus()
+  const known = gb.mazeLogic.getPetStatus()
   const pets: PetInFight[] = kv.util.deepCopy(gb.petLogic.getFightPets())
   for (const pet of pets) if (known[pet.uid]) pet.petStatus = kv.util.deepCopy(known[pet.uid])
   return pets

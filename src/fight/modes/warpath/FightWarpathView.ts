@@ -20,7 +20,7 @@ const CHANGES = 0.35 // s between the camp and the battle
 const EXIT = 0 // buttons of the questions
 const SWEEP = 1
 
-const warpath = () => gb.warpathLogic!
+const warpath = () => gb.warpathLogic
 
 /**
  * Over the warpath: the camp, where the player looks ahead and challenges the next level, and the battle for it. One of

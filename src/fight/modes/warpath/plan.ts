@@ -35,7 +35,7 @@ export const petsForWarpath = () => kv.util.deepCopy(gb.petLogic.getFightPets())
 export function planWarpathLevel(level: number): LevelPlan {
   const { warpath, warpath_monsters, monster, fight_config } = gb.Database
   const harder = warpath.getCoefficient(level) ?? 1
-  const waves = gb.warpathLogic!.monsters.flatMap(({ id: row, monster: id }): WavePlan[] => {
+  const waves = gb.warpathLogic.monsters.flatMap(({ id: row, monster: id }): WavePlan[] => {
     const wave = warpath_monsters.getRow(row)
     if (!wave) return []
     const { time, amount, x_coordinate: xCoordinate, y_coordinate: zCoordinate } = wave

@@ -10,7 +10,7 @@ type Ended = Answer<'warpath_end_fight'>
 /** Each level is settled by itself. */
 export const settlement: Settlement<Ask<'warpath_end_fight'>, Ended> = {
   failure: '征战结算失败',
-  record: ({ logic }, win) => ({ id: gb.warpathLogic!.fightId, win, payload: logic.generatePayload() }),
+  record: ({ logic }, win) => ({ id: gb.warpathLogic.fightId, win, payload: logic.generatePayload() }),
   send: ({ id, win, payload }) => gb.Protocol.warpathEndFight(id, win, payload),
   async show(reply, { win }) {
     await revealPets(reply.new_model_data.datas)
