@@ -144,8 +144,8 @@ const talents: [
   args: (k: number) => number[],
   desc: (...args: number[]) => string,
 ][] = [
-  ['1', '连珠', 8, k => [4, 2 + k, 12], (n, balls) => `主公每攻击${n}次，射出${balls}颗会炸开的灵球`],
-  ['2', '陨星', 12, k => [0.08 + 0.02 * k, 1], chance => `主公攻击时有${percent(chance!)}机会唤来落石`],
+  ['1', '连珠', 8, k => [4, 2 + k, 12], (n, balls) => `每${n}击${balls}颗灵球`],
+  ['2', '陨星', 12, k => [0.08 + 0.02 * k, 1], chance => `每击${percent(chance!)}降落石`],
 ]
 
 export default {

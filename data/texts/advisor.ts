@@ -18,7 +18,7 @@ export default {
   junshi_gift: '礼包',
   junshi_xinghun: '星魂',
   junshi_skill_unlock: '{0}章{1}波',
-  junshi_talent_level: '{0}级  {1}',
+  junshi_talent_level: '{0}级 {1}',
   junshi_talent_learn: '解锁',
   junshi_soul_skill_level: '{0}级',
   junshi_soul_next: '下一级：{0}',

@@ -38,23 +38,24 @@ export class TalentCard extends UIBase {
     onTap(this.part('Unlock'), () => unlock(id), { busy })
 
     const condition = isLearned || usable ? '' : text('text_junshi_talent_unlock', talent.getUnlockChapter(id))
-    this.drawText(0, talent.getName(id) + condition, isLearned || usable)
+    const name = { text: talent.getName(id) + condition, color: isLearned || usable ? REACHED.color : AHEAD.color }
+    Object.assign(this.part('Name').first(RichText)!, name)
     for (let k = 1; k <= top; k++) {
-      this.drawText(k, text('junshi_talent_level', k, talent.getDesc(id, k)), k <= level)
+      this.drawLevel(k, text('junshi_talent_level', k, talent.getDesc(id, k)), k <= level ? REACHED : AHEAD)
     }
   }
-  /** The layout has the name and one level. */
-  private drawText(row: number, text: string, isReached: boolean): void {
-    const texts = this.part('Texts')
-    if (!texts.children[row]) texts.children[1]!.clone().parent = texts
-    const { color, ground } = isReached ? REACHED : AHEAD
-    Object.assign(texts.children[row]!.first(RichText)!, { text, color })
-    if (row) texts.children[row]!.get(Sprite)!.color = ground
+  /** The layout has the first. */
+  private drawLevel(level: number, text: string, { color, ground }: typeof REACHED): void {
+    const levels = this.part('Levels')
+    if (!levels.children[level - 1]) levels.children[0]!.clone().parent = levels
+    const row = levels.children[level - 1]!
+    row.get(Sprite)!.color = ground
+    Object.assign(row.first(RichText)!, { text, color })
   }
 
   /** That level is new. */
   light(level: number): void {
-    pulse(this.part('Texts').children[level]!, 1.05, { hold: 0 })
+    pulse(this.part('Levels').children[level - 1]!, 1.05, { hold: 0 })
   }
 }
 register({ TalentCard })

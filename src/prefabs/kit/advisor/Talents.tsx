@@ -2,7 +2,6 @@ import { TalentCard } from '#advisor/TalentCard'
 import { TalentTab } from '#advisor/TalentTab'
 import { at, Layout, Widget } from '#engine'
 import { MultiStateNode } from '#framework/display/MultiStateNode'
-import { KvLayout } from '#framework/layout/KvLayout'
 import { Layouter } from '#framework/lists/Layouter'
 import { Badge, Button, VideoButton } from '#prefabs/kit'
 
@@ -25,15 +24,15 @@ const Talent = () => (
       <Badge name="Red" x={64} y={32} text="1" />
     </VideoButton>
     <Button name="Unlock" x={-266} y={-78} w={140} h={76} size={34} id="junshi_talent_learn" />
-    <node name="Texts" x={80} w={TEXTS}>
-      <Widget top={10} bottom={12} />
-      <KvLayout type="column" beginWeight={0} endWeight={0} />
-      <node w={TEXTS} h={38}>
-        <rich x={10 - TEXTS / 2} anchorX={0} font="title" size={33} />
-        <sprite y={-18} w={TEXTS} h={3} frame="Textures/UI/panel/white" color="#6B5894" />
-      </node>
-      <sprite w={TEXTS} h={23} frame="Textures/UI/panel/white">
-        <rich x={10 - TEXTS / 2} anchorX={0} size={24} lineHeight={24} />
+    <node name="Name" x={80} h={44} w={TEXTS}>
+      <Widget top={12} />
+      <rich x={10 - TEXTS / 2} anchorX={0} font="title" size={33} />
+    </node>
+    <node name="Levels" x={80} w={TEXTS}>
+      <Widget top={58} bottom={14} />
+      <Layout type="grid" byColumn limit="rows" count={5} gapX={4} gapY={4} resize="children" />
+      <sprite w={TEXTS / 2} h={44} frame="Textures/UI/panel/white">
+        <rich x={10 - TEXTS / 4} anchorX={0} size={25} />
       </sprite>
     </node>
   </sprite>
