@@ -93,7 +93,7 @@ function circlesIn(wanted) {
   return circles.map(circle => `a circle: ${circle.join(' → ')}`)
 }
 
-export function readSources(root) {
+function readSources(root) {
   const files = new Map()
   for (const folder of ['src', 'service', 'data']) {
     for (const entry of readdirSync(join(root, folder), { recursive: true, withFileTypes: true })) {

@@ -5,7 +5,7 @@ import { kv } from '#framework/kv'
 import { UIBase } from '#framework/ui/UIBase'
 import { gb } from '#game/gb'
 
-export interface LoadingArgs {
+interface LoadingArgs {
   showCopyright: boolean
   playMusic: boolean
 }

@@ -21,7 +21,7 @@ import type { SDKManager } from './sdk/SDKManager'
 import type { Noder } from './ui/Noder'
 import type { UI } from './ui/UI'
 
-export interface Kv {
+interface Kv {
   Types: typeof Types
   MathPaser: typeof MathParser // spelt so everywhere
   main: Main // there once the main component has started

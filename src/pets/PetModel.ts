@@ -7,7 +7,7 @@ import { ModelSlot } from '#game/ui/ModelSlot'
 import { onTap } from '#game/ui/onTap'
 import { drawPetMarks } from './petMarks'
 
-export interface PetModelArgs {
+interface PetModelArgs {
   uid: string // '' for a free place
   index: number
   onChoose(index: number): void // a tap while the place is offered

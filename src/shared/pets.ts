@@ -9,7 +9,7 @@ export interface PetTraits {
   category: number
 }
 
-export interface EvolutionNeed {
+interface EvolutionNeed {
   type: string // "self": another of the same species; else whatever fits the category
   grade: number
   sub_grade: number

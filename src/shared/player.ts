@@ -233,7 +233,7 @@ export interface Menu {
   game: number
 }
 
-export interface MiscState {
+interface MiscState {
   flags: Record<string, boolean> // "1" to "14": features that the service switches on
   vip: { entry: boolean; level: number; red: number }
   speed_up: { active: boolean; speed: number }

@@ -28,7 +28,7 @@ interface Entry {
   value: number | [min: number, max: number] | Vec3
 }
 /** What was authored in one prefab, by node and property. */
-export type SizeRecord = Map<string, Entry>
+type SizeRecord = Map<string, Entry>
 
 type Base = 'startSizeX' | 'startSizeY' | 'startSizeZ' | 'startSpeed' | 'gravityModifier'
 type Module = 'shapeModule' | 'trailModule' | 'renderer' | 'velocityOvertimeModule'

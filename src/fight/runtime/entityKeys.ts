@@ -1,7 +1,7 @@
 // Every entity that a fight can hold, by the key that spawns it. Tables name these keys.
 // A class registers itself under its key where it is written.
 
-export type HeroKey =
+type HeroKey =
   | 'huangGai'
   | 'guanyinping'
   | 'zhuGeliang'
@@ -64,7 +64,7 @@ export type MonsterKey =
 
 export type BossKey = 'huoLong' | 'dongZhuo' | 'shenHaiJuRen' | 'naJia' | 'xingMoWuShi' | 'chaLi' | 'longWang'
 
-export type PetKey =
+type PetKey =
   | 'xiaoHuoLong'
   | 'diYuQuan'
   | 'yanMo'
@@ -82,7 +82,7 @@ export type PetKey =
   | 'xianRenZhang'
   | 'tianShi'
 
-export type ProjectileKey =
+type ProjectileKey =
   | 'guanYinpingBullet'
   | 'guanYinpingBulletBlack'
   | 'zhuGeliangBullet'
@@ -126,7 +126,7 @@ export type ProjectileKey =
   | 'huoFaBullet'
   | 'xianRenZhangBullet'
 
-export type AreaKey =
+type AreaKey =
   | 'yanLiangSlash'
   | 'zhangFeiBigSlash'
   | 'lvBuRelicSlash'
@@ -139,7 +139,7 @@ export type AreaKey =
   | 'lordLighting'
   | 'yeMoSlash'
 
-export type SkillObjectKey =
+type SkillObjectKey =
   | 'guanYinpingBlackHole'
   | 'zhuGeLiangStone'
   | 'xuShuStone'
@@ -152,6 +152,6 @@ export type SkillObjectKey =
   | 'longWangSkill02'
   | 'shanDianMaoChain'
 
-export type PhantomKey = 'phantasm'
+type PhantomKey = 'phantasm'
 
 export type EntityKey = HeroKey | MonsterKey | BossKey | PetKey | ProjectileKey | AreaKey | SkillObjectKey | PhantomKey

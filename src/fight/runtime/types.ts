@@ -189,7 +189,7 @@ export interface FightSetup {
 }
 
 /** What makes a whole side stronger. In the arena the record brings runes and souls, elsewhere the player has them. */
-export interface Advised {
+interface Advised {
   pets: PetInFight[]
   rune?: Record<string, number> // sums by `RuneAttr`
   souls?: { id: string; level: number }[]

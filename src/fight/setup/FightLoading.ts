@@ -36,7 +36,7 @@ interface CutScene extends UIBase {
 }
 
 const REPLACED = '另一场战斗开始了'
-export const NO_HEROES = '英雄为空'
+const NO_HEROES = '英雄为空'
 const COVERED = 0.1 // s until the cut scene is surely seen
 
 /** Makes fights ready and starts them, loads their next levels, and leads back home. */

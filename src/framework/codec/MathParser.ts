@@ -11,7 +11,7 @@ const NO_NAME = '0123456789.+-*/^%~(, )'
 const NUMBER = '0123456789.'
 
 /** A function that formulas may call; `f()` gives it one argument without a value. */
-export type Callable = (...values: any[]) => number
+type Callable = (...values: any[]) => number
 
 /**
  * Works out formulas written as text: numbers, + - * / % ^ ~ (root), brackets and calls. Each bracket is replaced in the

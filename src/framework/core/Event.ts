@@ -12,7 +12,7 @@ export interface Carried {
 export type Payload<Id extends string> = string extends Id ? any : Id extends keyof Carried ? Carried[Id] : void
 export type Callback<Id extends string = string> = (payload: Payload<Id>) => void
 
-export interface Handler {
+interface Handler {
   readonly callback: Callback
   readonly target: object | null
   readonly once: boolean

@@ -1,7 +1,7 @@
 import { Component, register, type Touch } from '#engine'
 
-export type OnTouch = ((touch: Touch) => void) | null
-export type OnDrag = ((touch: Touch, distance: number) => void) | null
+type OnTouch = ((touch: Touch) => void) | null
+type OnDrag = ((touch: Touch, distance: number) => void) | null
 
 const THRESHOLD = 60 // units from where the finger was put down
 

@@ -22,7 +22,7 @@ const CALLBACKS = {
 const HOST_FIELDS = ['model', 'system', 'brand', 'devicePixelRatio', 'version', 'windowWidth', 'windowHeight']
 
 /** Purchases and recordings through the host: there are none. */
-export class Unavailable {
+class Unavailable {
   canUse(): boolean {
     return false
   }

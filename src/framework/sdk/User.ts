@@ -21,7 +21,7 @@ export interface LoginResult {
   data: any
 }
 
-export interface ShareRequest {
+interface ShareRequest {
   title?: string
   text?: string
   imageUrl?: string

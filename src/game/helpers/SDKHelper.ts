@@ -109,7 +109,7 @@ export enum PurchaseCode {
   BAD_ORDER = 1, // it could not be created
   SERVER_ERROR = 2, // it was, but the service refused the rest
 }
-export type PurchaseResult =
+type PurchaseResult =
   | { code: PurchaseCode.OK; data: Answer<'pay_client_notify'> }
   | { code: PurchaseCode.BAD_ORDER | PurchaseCode.SERVER_ERROR; data?: undefined }
 

@@ -11,7 +11,7 @@ import { Grayable } from '#game/parts/Grayable'
 import { RedPoint } from '#game/parts/RedPoint'
 import { tabs } from './badges'
 
-export interface BottomTabArgs {
+interface BottomTabArgs {
   index: TabIndex // where it starts
   onTab(tab: TabIndex): void
 }

@@ -6,7 +6,7 @@ import { gb } from '#game/gb'
 import { Countdown } from '#game/ui/Countdown'
 import { onTap } from '#game/ui/onTap'
 
-export interface TopAttrArgs {
+interface TopAttrArgs {
   onClickLevel?(): unknown
   onClickTili?(): unknown
   onClickGold?(): unknown

@@ -11,7 +11,7 @@ import { onTap } from '#game/ui/onTap'
 import { PopupBase } from '#game/ui/PopupBase'
 import { currentPanel } from './currentPanel'
 
-export interface MazeSelectRelicArgs {
+interface MazeSelectRelicArgs {
   row: number
   col: number
   relics: string[]

@@ -19,7 +19,7 @@ import { currentPanel, leaveForShop } from './currentPanel'
 import type { MazePanel } from './MazePanel'
 import { MazeView, type MazeViewArgs } from './MazeView'
 
-export interface MazeViewShopArgs extends MazeViewArgs {
+interface MazeViewShopArgs extends MazeViewArgs {
   items: MazeGoods[]
 }
 declare module '#game/ui/openPopup' {

@@ -11,7 +11,7 @@ export interface ServerPopup {
   url: string
 }
 
-export interface LoginAsk {
+interface LoginAsk {
   version: string
   channel: string
   sub_channel: string
@@ -26,7 +26,7 @@ export interface LoginAsk {
   channel_data: unknown
 }
 
-export interface LoginAnswer {
+interface LoginAnswer {
   pw: string // password of the fight payloads
   time: number // milliseconds
   token: string // opens "reconnect"

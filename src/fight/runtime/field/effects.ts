@@ -12,7 +12,7 @@ export interface EffectOptions {
   [more: string]: unknown
 }
 
-export interface EffectComponent extends Component {
+interface EffectComponent extends Component {
   execute(settings: object, onRecycle: (() => void) | null): void
 }
 export type Shown = (effect: any) => void

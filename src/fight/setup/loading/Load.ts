@@ -1,7 +1,7 @@
 import { kv } from '#framework/kv'
 
 /** What a load is made of; each has its share of the bar. Making one of each belongs to the models. */
-export type Phase = 'fightView' | 'bg' | 'model' | 'instantiate' | 'audio'
+type Phase = 'fightView' | 'bg' | 'model' | 'instantiate' | 'audio'
 export type Weights = { readonly [P in Phase]?: number }
 
 const PATIENCE = 60 // s in which nothing arrives
