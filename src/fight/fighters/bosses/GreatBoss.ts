@@ -1,8 +1,6 @@
 import type { Vec3 } from '#engine'
 import type { EffectSettings } from '#fight/effects/_EffectParam'
-import type { HitParam } from '#fight/runtime/combat/hits'
 import { fight } from '#fight/runtime/current'
-import type { NetSyncEntity } from '#fight/runtime/entity/NetSyncEntity'
 import type { EntityKey } from '#fight/runtime/entityKeys'
 import { AttackType } from '#fight/runtime/enums'
 import { hGridToMeter } from '#fight/runtime/field/grid'
@@ -10,8 +8,9 @@ import type { AttackTimeline, EntityArgs } from '#fight/runtime/types'
 import { kv } from '#framework/kv'
 import { EffectSimulationType } from '#game/constants/effects'
 import { gb } from '#game/gb'
-import { _FighterBase, type AttackKind } from '../_FighterBase'
+import type { AttackKind } from '../_FighterBase'
 import { Channel } from '../shared/Channel'
+import { Channelling } from '../shared/Channelling'
 import { launch } from '../shared/shots'
 
 const OMEN = 'Fight/Effects/Common/BossOmen'
@@ -23,14 +22,13 @@ export type SkillTimes = [steps: number[], end: number, pace?: number]
  * Waits at the end of a chapter. Its attacks follow the order that the table gives: 0 is the normal attack, 1 the first
  * skill, anything else the second. Red ground shows where a skill will strike.
  */
-export abstract class GreatBoss extends _FighterBase {
+export abstract class GreatBoss extends Channelling {
   execOrder: number[] = []
   attackTimes = 0 // index of the next attack in the order
   protected ultimateShootPoint: Vec3 = { x: 0, y: 0, z: 0 }
 
   protected readonly omen = new Channel(this)
   protected readonly trail = new Channel(this)
-  protected readonly channel = new Channel(this) // other lights that stay, and a long sound
 
   /** Of the first (0) or second (1) skill. */
   protected abstract skillTimes(slot: 0 | 1): SkillTimes
@@ -93,30 +91,14 @@ export abstract class GreatBoss extends _FighterBase {
     super.audioByKey(key, limit)
   }
 
-  // ── what breaks a skill off ──
-
-  protected breakOff(): void {
-    for (const channel of [this.omen, this.trail, this.channel]) channel.end()
-  }
-  override onControl(): void {
-    this.breakOff()
-  }
-  override onDead(killer: NetSyncEntity | null, param: HitParam): void {
-    super.onDead(killer, param)
-    this.breakOff()
+  protected override breakOff(): void {
+    super.breakOff()
+    this.omen.end()
+    this.trail.end()
   }
   /** The order begins anew in each level; the maze is one long level. */
   override onLevelFinished(): void {
     super.onLevelFinished()
-    this.breakOff()
     if (!fight.mode.walked) this.attackTimes = 0
-  }
-  override onPause(): void {
-    super.onPause()
-    this.channel.pause()
-  }
-  override onResume(): void {
-    super.onResume()
-    this.channel.resume()
   }
 }

@@ -3,9 +3,9 @@ import { entities } from '#fight/runtime/Entity'
 import { AttackType } from '#fight/runtime/enums'
 import type { AttackTimeline } from '#fight/runtime/types'
 import type { AttackKind } from '../_FighterBase'
+import { Channelling } from '../shared/Channelling'
 import { countAfterLevel, countedMs } from '../shared/skillClock'
 import { strike } from '../shared/strike'
-import { Channelling } from './Channelling'
 
 const ROUND = 333 // ms
 const REACH = 4 // of its own radii
@@ -36,6 +36,10 @@ export class LianXiZhuang extends Channelling {
     super.makeAttack(this.clampTimeByAttackSpeed([...steps, end - 66], end), AttackType.Skill2)
   }
 
+  override doNormalAttack(index: number): void {
+    super.doNormalAttack(index)
+    this.audioByKey('atk', 2)
+  }
   override doSkillAttack2(index: number): void {
     const [, hits, multiple] = this.skillAttr(0)
     if (index === 0) this.begin()

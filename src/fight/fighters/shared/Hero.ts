@@ -5,16 +5,15 @@ import { AttackType } from '#fight/runtime/enums'
 import { hGridToMeter } from '#fight/runtime/field/grid'
 import type { AttackTimeline } from '#fight/runtime/types'
 import { gb } from '#game/gb'
-import { _FighterBase, type AttackKind } from '../_FighterBase'
-import { Channel } from './Channel'
+import type { AttackKind } from '../_FighterBase'
+import { Channelling } from './Channelling'
 import { type Slash, showSlash } from './slash'
 
 /**
  * What heroes have in common: a skill of their own, that now and then takes the place of a normal attack, an ultimate,
  * and perhaps a relic.
  */
-export abstract class Hero extends _FighterBase {
-  protected readonly channel = new Channel(this)
+export abstract class Hero extends Channelling {
   protected blades: readonly Slash[] = [] // that a normal attack shows; none for heroes who shoot
 
   /** A hero whom the debug panel has switched off doesn't attack. */
@@ -72,23 +71,10 @@ export abstract class Hero extends _FighterBase {
   protected startOver(): void {}
   override onLevelFinished(): void {
     super.onLevelFinished()
-    this.channel.end()
     if (!fight.mode.walked) this.startOver()
   }
   override onDead(killer: NetSyncEntity | null, param: HitParam): void {
     super.onDead(killer, param)
-    this.channel.end()
     this.startOver()
-  }
-  override onControl(): void {
-    this.channel.end()
-  }
-  override onPause(): void {
-    super.onPause()
-    this.channel.pause()
-  }
-  override onResume(): void {
-    super.onResume()
-    this.channel.resume()
   }
 }

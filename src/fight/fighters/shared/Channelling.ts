@@ -1,10 +1,10 @@
 import type { HitParam } from '#fight/runtime/combat/hits'
 import type { NetSyncEntity } from '#fight/runtime/entity/NetSyncEntity'
-import { Channel } from '../shared/Channel'
-import { Melee } from './melee'
+import { _FighterBase } from '../_FighterBase'
+import { Channel } from './Channel'
 
-/** Has a skill that goes on for a while, with light and sound. Both end with whatever breaks it off. */
-export abstract class Channelling extends Melee {
+/** Has skills that go on for a while, with light and sound. Both end with whatever breaks them off. */
+export abstract class Channelling extends _FighterBase {
   protected readonly channel = new Channel(this)
 
   protected breakOff(): void {
