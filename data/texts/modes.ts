@@ -92,7 +92,7 @@ export default {
   zzsd_corner_forever: '不补货',
   zzsd_sold_out: '已售完',
   zzsd_unlock_unlock: '未开放',
-  zzsd_unlock_level: '通过第{0}关后开放',
+  zzsd_unlock_level: '第{0}关后开放',
 
   jq_title: '挑战令',
   jq_token: '令',

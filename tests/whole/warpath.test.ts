@@ -217,7 +217,7 @@ test('the camp leads to rewards, ranking and shop', async () => {
 
   await game.touch(camp('Top/Exchange'))
   const goods = (i: number) => popup('WarpathShop/Content/List/view/content').children[i]!
-  expect(game.seen()).toEqual(expect.arrayContaining(['通过第30关后开放', '通过第20关后开放', '已售完']))
+  expect(game.seen()).toEqual(expect.arrayContaining(['第30关后开放', '第20关后开放', '已售完']))
   const look = (i: number, part: string) => goods(i).find(part)!.get(MultiStateNode)!.state
   expect([0, 1, 2, 3].map(i => look(i, 'Bg'))).toEqual([2, 2, 2, 0]) // only the last can be bought
   expect([1, 2].map(i => look(i, 'GoldType'))).toEqual([0, 2]) // gold of 8 and of 72 hours

@@ -52,18 +52,7 @@ export const Ware = ({ currency, soldId, ...place }: NodeAttrs & { currency: str
     <node name="Lock">
       <sprite x={-46} y={-30} w={34} h={34} frame="Textures/UI/icon/lock" />
       <Heading x={16} y={-31} size={25} on="bare" color="#C0392B" id="zzsd_unlock_unlock" />
-      <Heading
-        name="Label"
-        y={-74}
-        w={150}
-        h={58}
-        size={23}
-        lineHeight={27}
-        on="bare"
-        color="#7A4A3A"
-        wrap
-        id="zzsd_unlock_level"
-      />
+      <Heading name="Label" y={-71} size={24} on="bare" color="#7A4A3A" id="zzsd_unlock_level" />
     </node>
   </node>
 )
