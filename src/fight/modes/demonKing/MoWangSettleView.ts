@@ -56,11 +56,12 @@ export class MoWangSettleView extends UIBase {
     this.getChildComponent('Content/Last', LocalizeLabel).setFormatString(commas(last_top))
 
     this.drawPlace('Current', rank)
-    this.part('Content/Current/Label').active = rank > 0
-    this.part('Content/Current/First').active = rank === 0
-    this.write('Content/Current/Label', `第${rank + 1}名`)
+    this.part('Content/Places/Current/Label').active = rank > 0
+    this.part('Content/Places/Current/First').active = rank === 0
+    this.write('Content/Places/Current/Label', `第${rank + 1}名`)
+    this.part('Content/Places/Next').active = rank !== 0
     this.drawPlace('Next', next_rank)
-    this.write('Content/Next/Label', commas(next_damage))
+    this.write('Content/Places/Next/Label', commas(next_damage))
 
     gb.AudioHelper.playEffect('mwtz_settle_bar')
     const { progress } = this
@@ -74,7 +75,7 @@ export class MoWangSettleView extends UIBase {
   }
   /** From 0; below it there is none. */
   private drawPlace(board: string, place: number): void {
-    const node = this.part(`Content/${board}`)
+    const node = this.part(`Content/Places/${board}`)
     node.opacity = 1
     showPlace(node.find('Place')!, place)
   }
@@ -100,7 +101,7 @@ export class MoWangSettleView extends UIBase {
     if (data === this.data) this.part('Content/Close').active = true
   }
   private fadeIn(board: string): Promise<unknown> {
-    return tween(this.part(`Content/${board}`))
+    return tween(this.part(`Content/Places/${board}`))
       .to(FADES, { opacity: 255 })
       .start().done
   }

@@ -1,4 +1,4 @@
-import { at, Block, type Prefab, Widget } from '#engine'
+import { at, Block, Layout, type Prefab, Widget } from '#engine'
 import type { NodeAttrs } from '#engine/jsx-runtime'
 import { MoWangProgress } from '#fight/modes/demonKing/MoWangProgress'
 import { MoWangSettleView } from '#fight/modes/demonKing/MoWangSettleView'
@@ -93,13 +93,16 @@ export default (
         <Seal angle={-8} size={31} text="新纪录" />
       </node>
       <Heading name="Last" y={-236} on="bare" size={28} color="#8A5A35" id="mowang_settle_damage" />
-      <Standing name="Current" x={-178} y={-344} title="当前名次" place={3}>
-        <Heading name="Label" x={-54} anchorX={0} y={-12} size={40} />
-        <Heading name="First" x={-54} anchorX={0} y={-12} size={40} color="#FFE14A" text="第一名！" />
-      </Standing>
-      <Standing name="Next" x={178} y={-344} title="前一名伤害" place={2}>
-        <Heading name="Label" x={-54} anchorX={0} y={-12} size={40} color="#FFE14A" />
-      </Standing>
+      <node name="Places" y={-344}>
+        <Layout type="row" gapX={20} resize="node" />
+        <Standing name="Current" title="当前名次" place={3}>
+          <Heading name="Label" x={-54} anchorX={0} y={-12} size={40} />
+          <Heading name="First" x={-54} anchorX={0} y={-12} size={40} color="#FFE14A" text="第一名！" />
+        </Standing>
+        <Standing name="Next" title="前一名伤害" place={2}>
+          <Heading name="Label" x={-54} anchorX={0} y={-12} size={40} color="#FFE14A" />
+        </Standing>
+      </node>
       <Button name="Close" y={-534} w={384} h={116} size={56} text="返回" />
     </node>
     <node name="Top" w={750} h={0}>
