@@ -41,7 +41,8 @@ export interface Private {
   boxes?: Record<string, number> // how many until cards of a grade are sure
   newcomer: number // tasks of newcomers that were rewarded
   achieved: string[] // achievements that were
-  doubles: Record<string, RewardEntry[]> // what a video brings again, once: of each achievement, the last chapter, sweep and bounty
+  /** What a video brings again, once: of each achievement, of the last chapter, sweep and bounty. */
+  doubles: Record<string, RewardEntry[]>
   passSince: Sec // when its season was first seen
   passBase: Record<string, number> // what was counted when each running pass task began
   passes: PassState[] // of other seasons, kept for a clock that was wrong

@@ -14,7 +14,6 @@ import {
   choose,
   climb,
   detailOf,
-  fillBox,
   heal,
   heroOfUid,
   isDead,
@@ -29,6 +28,7 @@ import {
   stateOf,
   takeRelic,
 } from '../player/maze'
+import { rollTreasure } from '../player/prizes'
 import { count } from '../player/progressCounts'
 import { countVideo, spend } from '../player/purse'
 import { grant } from '../player/rewards'
@@ -207,7 +207,7 @@ export const commands: Commands = {
   maze_reset_box(call) {
     const run = runOf(call)
     run.key = leftKeys(run)
-    run.box = fillBox(call)
+    run.box = { ...rollTreasure(call), open: [] }
     return told(call, run)
   },
 }

@@ -1,11 +1,11 @@
 import type { Treasure } from '#shared/commands/offers'
-import { type Call, draw, pickWeighted } from '../Call'
+import { type Call, pickWeighted } from '../Call'
 import type { Commands } from '../commands'
 import { treasure as prizes, WHEEL_VIDEOS, wheel } from '../config'
 import { messages } from '../messages'
 import type { OpenFight, TreasureBoxes, Wheel } from '../Player'
 import { useToday } from '../player/days'
-import { rollPrize, treasuresLeft } from '../player/prizes'
+import { rollPrize, rollTreasure, treasuresLeft } from '../player/prizes'
 import { countVideo } from '../player/purse'
 import { grant } from '../player/rewards'
 import { refuse } from '../Refusal'
@@ -88,12 +88,9 @@ function wheelOf(call: Call, forVideo: boolean): Wheel {
 
 const left = ({ spun, videos }: Wheel) => videos + (spun ? 0 : 1)
 
-/** One of the boxes holds the grand prize. */
 function fill(call: Call): TreasureBoxes {
-  const content = Array.from({ length: prizes.boxes }, () => rollPrize(call, prizes.plain))
-  const final = rollPrize(call, prizes.grand)
-  content[draw(call, 0, prizes.boxes - 1)] = final
-  return { final, keys: prizes.keys, content, open: content.map(() => null) }
+  const { rewards: content, final } = rollTreasure(call)
+  return { final: content[final]!, keys: prizes.keys, content, open: content.map(() => null) }
 }
 
 function shown(call: Call, { treasure }: OpenFight): Treasure {

@@ -41,3 +41,12 @@ export function useToday(call: Call, column: DailyCount): void {
   if (!leftToday(call, column)) refuse(messages.noneToday)
   call.srv.today[column] = (call.srv.today[column] ?? 0) + 1
 }
+
+/** What grows by steps up to `full`: how much there is now, and since when the next step grows; 0 when it is full. */
+export function grown(had: number, since: Sec, full: number, now: Sec, seconds: number, step: number): [number, Sec] {
+  if (had >= full) return [had, 0]
+  if (!since || since > now) return [had, now]
+  const steps = Math.floor((now - since) / seconds)
+  const amount = Math.min(full, had + steps * step)
+  return [amount, amount === full ? 0 : since + steps * seconds]
+}

@@ -2,14 +2,13 @@ import { MazeCellState, MazeCellType, MazeChangeKind } from '#game/constants/maz
 import type { Answer } from '#shared/commands'
 import type { MazeCell, MazeDetail, MazeGoods } from '#shared/commands/maze'
 import type { ActivityBrief, Sec } from '#shared/player'
-import type { RewardEntry } from '#shared/reward'
 import { type Call, draw, pick } from '../Call'
-import { treasure } from '../config'
 import { messages } from '../messages'
 import { refuse } from '../Refusal'
+import { grown } from './days'
 import { LORD, ownHero, ownHeroes } from './heroes'
 import { buildFloor } from './mazeFloor'
-import { rollPrize } from './prizes'
+import { rollTreasure } from './prizes'
 
 type HeroState = MazeDetail['hero_states'][number]
 type Change = [row: number, col: number, kind: number]
@@ -89,7 +88,7 @@ function newRun(call: Call, end: Sec): MazeRun {
     since: 0,
     revives: tables.common('maze_revive_cnt'),
     key: 0,
-    box: fillBox(call),
+    box: { ...rollTreasure(call), open: [] },
     form: form.length ? form : owned.slice(0, GROUP),
     states: {},
     pets: {},
@@ -110,13 +109,8 @@ export function climb(call: Call, run: MazeRun): void {
 
 function recover({ now, tables }: Call, run: MazeRun): void {
   const limit = tables.maze('recover_jingli_limit')
-  if (run.energy >= limit) run.since = 0
-  else if (!run.since || run.since > now) run.since = now
-  else {
-    const times = Math.floor((now - run.since) / RECOVERY)
-    run.energy = Math.min(limit, run.energy + times * tables.maze('recover_jingli_cnt'))
-    run.since = run.energy < limit ? run.since + times * RECOVERY : 0
-  }
+  const step = tables.maze('recover_jingli_cnt')
+  ;[run.energy, run.since] = grown(run.energy, run.since, limit, now, RECOVERY, step)
 }
 
 // ── what the player sees of it ──
@@ -233,12 +227,6 @@ export function arrive({ tables }: Pick<Call, 'tables'>, run: MazeRun, row: numb
 const KEYS = 3 // that open the boxes
 export const leftKeys = ({ key, box }: MazeRun): number => key - box.open.length
 export const canOpen = (run: MazeRun): boolean => run.key >= KEYS && leftKeys(run) > 0
-
-export function fillBox(call: Call): MazeDetail['box'] {
-  const final = draw(call, 0, treasure.boxes - 1)
-  const roll = (i: number): RewardEntry => rollPrize(call, i === final ? treasure.grand : treasure.plain)
-  return { rewards: Array.from({ length: treasure.boxes }, (_, i) => roll(i)), open: [], final }
-}
 
 // ── relics ──
 

@@ -1,6 +1,6 @@
 import type { RewardBox, RewardEntry } from '#shared/reward'
 import { type Call, draw, pick, pickWeighted } from '../Call'
-import { boxes, boxHeroes, type Prize } from '../config'
+import { boxes, boxHeroes, type Prize, treasure } from '../config'
 import { messages } from '../messages'
 import { refuse } from '../Refusal'
 import { leftToday } from './days'
@@ -12,6 +12,13 @@ export function rollPrize(call: Call, list: readonly Prize[]): RewardEntry {
   const { type, id = '', cnt = [1, 1], idle, grade } = pickWeighted(call, list)
   if (idle) return { type, id, cnt: Math.max(1, Math.round(idle * call.me.gj.gold_speed)) }
   return { type, id: grade === undefined ? id : ownedHero(call, grade), cnt: draw(call, ...cnt) }
+}
+
+/** What lies in each box of a treasure. `final` is the place of the grand prize. */
+export function rollTreasure(call: Call): { rewards: RewardEntry[]; final: number } {
+  const final = draw(call, 0, treasure.boxes - 1)
+  const roll = (i: number) => rollPrize(call, i === final ? treasure.grand : treasure.plain)
+  return { rewards: Array.from({ length: treasure.boxes }, (_, i) => roll(i)), final }
 }
 
 export function rollBox(call: Call, id: string): RewardBox {

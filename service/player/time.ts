@@ -1,7 +1,7 @@
 import type { ActivityBrief, ActivityId } from '#shared/player'
 import type { Call } from '../Call'
 import { changeSeason, endArenaDay, renewArena } from './arena'
-import { beginOf, dayOf, periodEnd, periodOf } from './days'
+import { beginOf, dayOf, grown, periodEnd, periodOf } from './days'
 import { changeReign, renewPlace } from './demonKing'
 import { derive } from './derived'
 import { renewShop } from './goods'
@@ -36,21 +36,11 @@ export function renew(call: Call): void {
 
 /** Stamina and medals. */
 function growBack({ me, now, tables }: Call): void {
-  const stamina = grown(me.tili, me.tili_bt, me.tili_max, now, tables.common('tili_recover_time'), 1)
-  me.tili = stamina.amount
-  me.tili_bt = stamina.since
+  const { tili, tili_bt, tili_max, tz_medal, tz_medal_bt } = me
   const [seconds, step] = tables.common('tz_medal_recover')
-  const medals = grown(me.tz_medal, me.tz_medal_bt, tables.common('tz_medal_limit'), now, seconds, step)
-  me.tz_medal = medals.amount
-  me.tz_medal_bt = medals.since
-}
-
-function grown(amount: number, since: number, full: number, now: number, seconds: number, step: number) {
-  if (amount >= full) return { amount, since: 0 }
-  if (!since || since > now) return { amount, since: now }
-  const steps = Math.floor((now - since) / seconds)
-  const sum = Math.min(full, amount + steps * step)
-  return { amount: sum, since: sum === full ? 0 : since + steps * seconds }
+  const limit = tables.common('tz_medal_limit')
+  ;[me.tili, me.tili_bt] = grown(tili, tili_bt, tili_max, now, tables.common('tili_recover_time'), 1)
+  ;[me.tz_medal, me.tz_medal_bt] = grown(tz_medal, tz_medal_bt, limit, now, seconds, step)
 }
 
 function newDay(call: Call, day: number): void {
