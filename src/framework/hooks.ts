@@ -6,8 +6,8 @@ export const hooks = {
   isCovered: (): boolean => false,
   /** A view that he has asked for is still loading, and nothing covers the game. */
   viewLate: (_path: string): void => {},
-  /** A view can't be opened: nobody has built it yet, or it exists and did not load. */
-  viewMissing: (_path: string, _exists: boolean): void => {},
+  /** A view did not load. */
+  viewMissing: (_path: string): void => {},
   /** The back key was pressed twice: asks the player and calls `leave` on a yes. */
   askToLeave: (_leave: () => void): void => {},
 }

@@ -12,8 +12,8 @@ export function answerFramework(): void {
     if (path !== TOAST) void showToast(kv.localization.getText('load_res_slow'))
   }
   // one place for all buttons whose view can't be opened; a missing toast could only be told by itself
-  hooks.viewMissing = (path, exists) => {
-    if (path !== TOAST) void showToast(kv.localization.getText(exists ? 'load_res_fail_again' : 'common_jqqd'))
+  hooks.viewMissing = path => {
+    if (path !== TOAST) void showToast(kv.localization.getText('load_res_fail_again'))
   }
 
   hooks.askToLeave = leave => {

@@ -48,13 +48,13 @@ async function show(...args: Parameters<TestView['show']>): Promise<TestView> {
 }
 
 describe('views', () => {
-  test('one that nobody has built is told once, and shows nothing', async () => {
+  test('one that does not load is told once, and shows nothing', async () => {
     vi.spyOn(kv, 'error').mockReturnValue()
     const missing = vi.spyOn(hooks, 'viewMissing').mockReturnValue()
     const shown = kv.ui.show(kv.ui.popup, 'Test/Unbuilt', 'TestView')
     await game.run(0.05)
     expect(await shown).toBeNull()
-    expect(missing.mock.calls).toEqual([['Test/Unbuilt', false]])
+    expect(missing.mock.calls).toEqual([['Test/Unbuilt']])
     expect(kv.ui.getShowingByAny()).toEqual([])
   })
 

@@ -71,7 +71,7 @@ export class UI {
       const prefab = await loadView(path)
       if (!prefab || !parent.isValid || parent === this.barred) {
         this.decShowingRef(name)
-        if (!prefab) hooks.viewMissing(path, kv.res.exists(path, 'prefab'))
+        if (!prefab) hooks.viewMissing(path)
         return null
       }
       // another show may have made it meanwhile

@@ -1,5 +1,5 @@
+import type { PageActivity } from '#activities/PageActivity'
 import { kv } from '#framework/kv'
-import type { UIBase } from '#framework/ui/UIBase'
 import { ActivityID, TabIndex } from '#game/constants'
 
 /** Where something is done: a tab of home, and on the activity page a row. Without a tab it is done where the player is. */
@@ -33,13 +33,9 @@ export const achievements = new Map([
   [20, {}],
 ])
 
-interface Activities extends UIBase {
-  ensureResidentVisibleById(id: string): void
-}
-
 export async function goTo({ tab, activity }: Place): Promise<void> {
   const { home } = kv.custom
   if (!home || tab === undefined) return
   await home.selectTab(tab)
-  if (activity) home.getPageByIndex<Activities>(tab)?.ensureResidentVisibleById(activity)
+  if (activity) home.getPageByIndex<PageActivity>(tab)?.ensureResidentVisibleById(activity)
 }

@@ -40,14 +40,11 @@ describe('a toast', () => {
   })
 })
 
-test.each([
-  ['that nobody has built yet', 'Home/Popup/Unbuilt', '敬请期待'],
-  ['that does not load', 'Home/Popup/Dialog', '没能加载好，请看看网络，再点一次'],
-])('a view %s is told in a toast', async (_, path, words) => {
+test('a view that does not load is told in a toast', async () => {
   game.broken('Home/Popup/Dialog')
-  void kv.ui.show(kv.ui.popup, path, 'Unbuilt')
+  void kv.ui.show(kv.ui.popup, 'Home/Popup/Dialog', 'Dialog')
   await game.run(0.5)
-  expect(game.seen()).toEqual([words])
+  expect(game.seen()).toEqual(['没能加载好，请看看网络，再点一次'])
 })
 
 describe('a dialog', () => {

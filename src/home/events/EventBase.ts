@@ -45,10 +45,6 @@ export abstract class EventBase {
   protected isAtChapter(): boolean {
     return this.isHomeInSight() && kv.custom.home!.getCurTabIndex() === TabIndex.CHALLENGE
   }
-  /** Popups that aren't built yet are never due. */
-  protected hasPopup(name: string): boolean {
-    return kv.res.exists(`Home/Popup/${name}`, 'prefab')
-  }
   /** What opened late would lie over a fight that has begun meanwhile. */
   protected async readyToOpen(popup: string): Promise<void> {
     await kv.res.aLoad(`Home/Popup/${popup}`, 'prefab')

@@ -9,7 +9,7 @@ export class ev_Checkin extends EventBase {
   }
   override canExecute(): boolean {
     const isDue = (gb.memory.checkinData?.pop || this.isUnheard) && !gb.MiscHelper.isSettleViewShowing()
-    return isDue && this.isAtChapter() && this.hasPopup('Checkin')
+    return isDue && this.isAtChapter()
   }
 
   override async execute(): Promise<boolean> {

@@ -9,13 +9,7 @@ export class ev_Cirilibao extends EventBase {
   }
   override canExecute(): boolean {
     const { isPopupShowing, isSettleViewShowing } = gb.MiscHelper
-    return (
-      isDue(this.isUnheard) &&
-      this.isAtChapter() &&
-      !isPopupShowing() &&
-      !isSettleViewShowing() &&
-      this.hasPopup('Cirilibao')
-    )
+    return isDue(this.isUnheard) && this.isAtChapter() && !isPopupShowing() && !isSettleViewShowing()
   }
 
   override async execute(): Promise<boolean> {

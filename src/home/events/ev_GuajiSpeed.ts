@@ -29,7 +29,7 @@ export class ev_GuajiSpeed extends EventBase {
   override canExecute(): boolean {
     const { memory, MiscHelper } = gb
     if (!this.isFaster() || MiscHelper.isPopupShowing() || memory.getChallengedCnt() < FIGHTS) return false
-    return this.isHomeInSight() && !MiscHelper.isSettleViewShowing() && this.hasPopup('GuajiSpeedChange')
+    return this.isHomeInSight() && !MiscHelper.isSettleViewShowing()
   }
 
   override async execute(): Promise<void> {

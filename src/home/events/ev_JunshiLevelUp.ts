@@ -34,7 +34,7 @@ export class ev_JunshiLevelUp extends EventBase {
   override canExecute(): boolean {
     const hasRisen = this._inited && this.cachedLevel < gb.memory.level
     if (!hasRisen || gb.MiscHelper.isPopupShowing()) return false
-    return this.isAtChapter() && this.hasPopup('JunshiUpgradeNotice')
+    return this.isAtChapter()
   }
 
   override async execute(): Promise<void> {

@@ -62,7 +62,7 @@ export class ev_TzjqTask extends EventBase {
     const { place, before, after, onClose } = this.params.shift()!
     const closed = once(onClose)
     const taskInfos = changedTasks(before, after)
-    if (!taskInfos.length || !this.hasPopup(NOTICE)) return closed()
+    if (!taskInfos.length) return closed()
     const args = { place, taskInfos, onClose: () => closed() }
     if (!(await kv.ui.show(kv.ui.loading, `Home/Popup/${NOTICE}`, NOTICE, args))) closed()
   }

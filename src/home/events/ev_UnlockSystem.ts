@@ -2,7 +2,7 @@ import { kv } from '#framework/kv'
 import { EventManagerType, UnlockSystemType as System } from '#game/constants'
 import { gb } from '#game/gb'
 import { EventBase } from './EventBase'
-import { announce, tabOf } from './unlocks'
+import { announce } from './unlocks'
 
 /** Something new is open to the player. */
 export class ev_UnlockSystem extends EventBase {
@@ -21,8 +21,7 @@ export class ev_UnlockSystem extends EventBase {
     return this.getUnlockType() !== System.NONE
   }
   getUnlockType(): System {
-    const isNews = (type: System) => !this.told.has(type) && !gb.memory.isSysUnlockPoped(type)
-    return openSystems().find(type => isNews(type) && kv.custom.home!.hasPage(tabOf(type))) ?? System.NONE
+    return openSystems().find(type => !this.told.has(type) && !gb.memory.isSysUnlockPoped(type)) ?? System.NONE
   }
 
   override async execute(): Promise<void> {

@@ -23,7 +23,7 @@ export class ev_VipLevelUp extends EventBase {
     this._inited = true
   }
   override canExecute(): boolean {
-    return this._inited && gb.memory.vipLevel > this.told && this.hasPopup('VipResult')
+    return this._inited && gb.memory.vipLevel > this.told
   }
 
   override async execute(): Promise<void> {

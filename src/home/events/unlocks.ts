@@ -27,7 +27,7 @@ const tabs: Partial<Record<System, TabIndex>> = {
   [System.PET_TAB]: TabIndex.PET,
 }
 /** Where the system is found. */
-export const tabOf = (type: System): TabIndex => tabs[type] ?? TabIndex.ACTIVITY
+const tabOf = (type: System): TabIndex => tabs[type] ?? TabIndex.ACTIVITY
 
 /** Settles when the next event may come. */
 export async function announce(type: System): Promise<void> {

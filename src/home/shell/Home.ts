@@ -7,7 +7,9 @@ import { EventId, LackType, NewbieFlag, TabIndex } from '#game/constants'
 import { gb } from '#game/gb'
 import { Busy } from '#game/ui/Busy'
 import { TabPageBase } from '#game/ui/TabPageBase'
+import type { PageShop } from '#shop/PageShop'
 import type { PageChallenge } from '../chapters/PageChallenge'
+import type { MenuView } from '../menu/MenuView'
 import { HomeNewbie } from '../tutorial/HomeNewbie'
 import { loadAhead } from './ahead'
 import { BottomTab } from './BottomTab'
@@ -25,16 +27,6 @@ declare module '#framework/kv' {
 /** Class and last part of the path of each tab's page. */
 const pages = ['PageActivity', 'PageCard', 'PageChallenge', 'PageJunshi', 'PagePet', 'PageShop']
 const pathOf = (tab: TabIndex) => `Home/View/${pages[tab]}`
-
-/** The shop's page, which another package brings. */
-interface Shop extends TabPageBase {
-  focusGold?(): void
-  focusDiamond?(): void
-}
-interface Menu extends UIBase {
-  setVisible(on: boolean): void
-  refresh(): void
-}
 
 /**
  * The home screen: bars above and below, between them the page of the chosen tab. Every fight is entered and left
@@ -135,10 +127,6 @@ export class Home extends UIBase {
       void gb.UIHelper.showToast(gb.DBHelper.getTabUnlockMsg(tab))
       return
     }
-    if (!this.hasPage(tab)) {
-      void gb.UIHelper.showToast(kv.localization.getText('common_jqqd'))
-      return
-    }
     const before = this.bottomTab.selectedIndex
     void this.bottomTab.removeBright(tab)
     if (await this.openPage(tab)) return
@@ -172,10 +160,6 @@ export class Home extends UIBase {
   getCurTabIndex(): TabIndex {
     return this.bottomTab.selectedIndex
   }
-  /** Some pages aren't built yet. */
-  hasPage(tab: TabIndex): boolean {
-    return kv.res.exists(pathOf(tab), 'prefab')
-  }
   /** Nothing before it was first opened. */
   getPageByIndex<Page extends TabPageBase>(tab: TabIndex): Page | null {
     return this.middle.first<Page>(pages[tab]!)
@@ -185,7 +169,7 @@ export class Home extends UIBase {
   }
 
   drawMenu(tab: TabIndex): void {
-    const menu = this.findChild('Menu')?.get<Menu>('MenuView')
+    const menu = this.findChild('Menu')?.get<MenuView>('MenuView')
     menu?.setVisible(tab === TabIndex.CHALLENGE)
     if (tab === TabIndex.CHALLENGE) menu?.refresh()
   }
@@ -204,11 +188,11 @@ export class Home extends UIBase {
   }
   async onClickGold(): Promise<void> {
     await this.selectTab(TabIndex.SHOP)
-    this.getPageByIndex<Shop>(TabIndex.SHOP)?.focusGold?.()
+    this.getPageByIndex<PageShop>(TabIndex.SHOP)?.focusGold()
   }
   async onClickDiamond(): Promise<void> {
     await this.selectTab(TabIndex.SHOP)
-    this.getPageByIndex<Shop>(TabIndex.SHOP)?.focusDiamond?.()
+    this.getPageByIndex<PageShop>(TabIndex.SHOP)?.focusDiamond()
   }
 
   // ── fights ──
