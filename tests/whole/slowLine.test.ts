@@ -84,6 +84,21 @@ test('a result that the player leaves behind is shown at home once the line is b
   expect([game.home.atHome, gb.memory.wave]).toEqual([true, 1])
 })
 
+test('a result goes out before the next fight that the player begins while the line is still away', async () => {
+  const game = await playToEnd()
+  const { service } = game
+  service.down = true
+  service.cut()
+  void gb.Fight.inst.end()
+  await game.run(7)
+  await game.touch(game.button(0), 45)
+  await game.touch(game.CHALLENGE, 20)
+  service.down = false
+  await game.run(5)
+  const { info, srv } = (await service.players.find(gb.memory.playerId))!
+  expect([info.wave, info.tz_cnt, !!srv.fight, Object.keys(srv.ended)]).toEqual([1, 1, true, ['chapter']])
+})
+
 test('a result that is refused again and again leads home, and is tried once more after the next log-in', async () => {
   const game = await playToEnd()
   const { service } = game

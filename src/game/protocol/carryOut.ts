@@ -10,13 +10,16 @@ const LOOK = 0.1 // seconds
  * Sends a call whose answer got lost once more under its old id, as soon as the player is back on the line: the service
  * does it only once, and answers what it did. Null when the line stays away, or when a new log-in has begun meanwhile.
  */
-export async function carryOut<T>(send: (callId?: string) => Promise<T | null>): Promise<T | null> {
+export async function carryOut<T>(
+  send: (callId?: string) => Promise<T | null>,
+  patience = PATIENCE,
+): Promise<T | null> {
   const game = gb.StartGame.instance
   const { session } = game
   if (!session) return send()
   const { waiting } = session
   const id = Number(kv.network.newCallId())
-  const end = clock.time + PATIENCE
+  const end = clock.time + patience
   const say = (text: string) => void gb.UIHelper.showToast(kv.localization.getText(text))
   const wait = () => say('load_res_slow')
   kv.main.scheduleOnce(wait, SOON)

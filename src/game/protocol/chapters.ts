@@ -1,5 +1,5 @@
 import { gb } from '#game/gb'
-import { command, deed, query } from './command'
+import { command, deed, outcome, query } from './command'
 
 /** Sent once: from here on the saved fight is not offered again, whatever the service answers. */
 const forgetSavedFight = () => void (gb.memory.backInfo = null)
@@ -7,7 +7,7 @@ export const stageBegin = deed('fight_stage_begin', ['chapter'], {
   reply: 'wholeUnlessRefused', // code 100: ignore
 })
 export const stageSave = command('fight_stage_save', ['fight_data'])
-export const stageEnd = deed('fight_stage_end', ['fight_data', 'is_win'], {
+export const stageEnd = outcome('fight_stage_end', ['fight_data', 'is_win'], {
   missing: { is_win: false },
   before: forgetSavedFight,
 })

@@ -2,6 +2,7 @@
 //   command   what the game sends by itself: marks, settings, its own questions
 //   query     what the player asked to see: without an answer he reads that he may try again
 //   deed      what spends, grants or changes something for him: done once, and answered, whatever the line does
+//   outcome   what a fight has brought: a deed that waits for the line without end, and goes out before all later ones
 import { kv } from '#framework/kv'
 import { gb } from '#game/gb'
 import { askOnce } from '#game/ui/Busy'
@@ -95,6 +96,7 @@ export const query = wrap(async send => {
 
 /** Not sent while the same is under way: who closes a popup and opens it anew would pay twice. */
 export const deed = wrap((send, what) => askOnce(what, () => carryOut(send)))
+export const outcome = wrap((send, what) => askOnce(what, () => carryOut(send, Number.POSITIVE_INFINITY)))
 
 function record(fields: string[], given: unknown[], missing: Record<string, unknown>): object {
   const value = (field: string, i: number) => {

@@ -1,7 +1,7 @@
-import { deed, query } from './command'
+import { deed, outcome, query } from './command'
 
 export const mowangChallenge = deed('mowang_challenge', ['unfought'])
-export const mowangSettle = deed('mowang_settle', ['damage', 'payload', 'fight_id'])
+export const mowangSettle = outcome('mowang_settle', ['damage', 'payload', 'fight_id'])
 export const mowangGetPoint = deed('mowang_ad_get_point', ['uid'])
 export const mowangGetRankList = query('mowang_get_rank')
 export const mwjsGetReward = deed('mwjs_get_reward')

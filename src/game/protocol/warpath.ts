@@ -1,5 +1,5 @@
 import { gb } from '#game/gb'
-import { deed, query } from './command'
+import { deed, outcome, query } from './command'
 
 export const warpathEnterBattle = query('warpath_enter_battle', [], {
   after: ({ monsters }) => void Object.assign(gb.warpathLogic, { monsters }),
@@ -7,7 +7,7 @@ export const warpathEnterBattle = query('warpath_enter_battle', [], {
 export const warpathBeginFight = deed('warpath_begin_fight', [], {
   after: ({ monsters, fight_id: fightId }) => void Object.assign(gb.warpathLogic, { monsters, fightId }),
 })
-export const warpathEndFight = deed('warpath_end_fight', ['id', 'win', 'payload'])
+export const warpathEndFight = outcome('warpath_end_fight', ['id', 'win', 'payload'])
 export const warpathSweep = deed('warpath_sweep')
 export const warpathGetRankList = query('warpath_get_rank_list')
 export const warpathGetShopData = query('warpath_get_shop_data')
