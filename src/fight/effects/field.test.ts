@@ -16,7 +16,7 @@ let camera: FightCamera
 let target: Node
 beforeEach(async () => {
   ;({ game } = await playFight())
-  camera = fight.camera as FightCamera
+  camera = fight.camera
   target = new Node('Hero')
   target.parent = fight.presentation.fightArea
 })

@@ -113,7 +113,7 @@ class AlignParticleRot extends Component {
 }
 
 /** Marks the corners of an area, for whoever builds fighters. */
-class DebugPolygon extends Component {
+export class DebugPolygon extends Component {
   private readonly points: Node[] = []
   show(corners: readonly Vec3[]): void {
     const template = this.node.find('Point')!

@@ -1,4 +1,5 @@
 import type { Node } from '#engine'
+import type { FightCamera } from '#fight/effects/FightCamera'
 import { type FightMode, modeOf } from '#fight/modes/FightMode'
 import type { FightLogic } from '#fight/setup/FightLogic'
 import { kv } from '#framework/kv'
@@ -17,7 +18,7 @@ import { NetSync, type TurnHandler, type TurnInfo } from './NetSync'
 import { Rosters } from './Rosters'
 import * as rewards from './rewards'
 import { Scope } from './scope'
-import type { EntityArgs, FightCamera, FightSetup, FightTimeEvent, FightView } from './types'
+import type { EntityArgs, FightSetup, FightTimeEvent, FightView } from './types'
 
 declare module '#framework/kv' {
   interface Custom {

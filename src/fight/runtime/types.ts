@@ -1,6 +1,6 @@
 // The records that set-up, rules, fighters and the fight's screen hand to each other. Types only.
 
-import type { Camera, Component, Node, Vec3 } from '#engine'
+import type { Node, Vec3 } from '#engine'
 import type { FightHero } from '#game/state/Memory'
 import type { PetEntry } from '#shared/player'
 import type { RewardEntry } from '#shared/reward'
@@ -271,28 +271,4 @@ export interface FightView {
   getRightAnchorPos(): Vec3
   getEventAnchorLocalPos(): Vec3
   getPetAnchorPos(uid: string, side: EntityType): Vec3
-}
-
-/** Through which the fight is seen. */
-export interface FightCamera extends Component {
-  camera: Camera
-  preferDistance: number // m behind its target
-  init(onMoved: () => void): void
-  reset(): void
-  end(): void
-  moveStart(way: number): void
-  setTarget(node: Node | null, distance?: number): void
-  setMaxSpeed(speed: number): void
-  shake(seconds?: number, amplitude?: number): void
-}
-
-/** The bar above a fighter. */
-export interface FighterHud {
-  node: Node
-  buff: Node // parent of the status icons
-  show(entity: NetSyncEntity, follow: Node): void
-  updateHp(show?: boolean): void
-  hideHp(): void
-  updateBuffs(): void
-  recycleHpBar(): void
 }

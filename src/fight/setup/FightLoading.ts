@@ -13,6 +13,7 @@ import { planWarpath, planWarpathLevel } from '#fight/modes/warpath/plan'
 import { fight } from '#fight/runtime/current'
 import { FightType } from '#fight/runtime/enums'
 import type { ArenaOpponentConfig, FightSetup, FightView, LevelPlan } from '#fight/runtime/types'
+import type { FightLoadingView } from '#fight/ui/parts/FightLoadingView'
 import { kv } from '#framework/kv'
 import type { UIBase } from '#framework/ui/UIBase'
 import { gb } from '#game/gb'
@@ -30,11 +31,6 @@ type Report = ((progress: number) => void) | null
 /** Hears of the end of a load once: with what went wrong, or with nothing. */
 type Loaded = ((error?: string) => void) | null
 
-interface CutScene extends UIBase {
-  setProgress(share: number): void
-  hideInTime(): Promise<void>
-}
-
 const REPLACED = '另一场战斗开始了'
 const NO_HEROES = '英雄为空'
 const COVERED = 0.1 // s until the cut scene is surely seen
@@ -46,7 +42,7 @@ export class FightLoading {
   }
 
   config: FightSetup | null = null // of the newest load
-  cutScene: CutScene | null = null
+  cutScene: FightLoadingView | null = null
   loadedBg = '' // path of the picture
   errorPrompt = true // the player hears of a failure
   private load: Load | null = null

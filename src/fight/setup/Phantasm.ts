@@ -1,4 +1,4 @@
-import { Animation, type Component, type Node } from '#engine'
+import { Animation, type Node } from '#engine'
 import type { _FighterBase } from '#fight/fighters/_FighterBase'
 import { headingTo } from '#fight/runtime/angles'
 import { showTime, turnMs } from '#fight/runtime/clocks'
@@ -8,6 +8,7 @@ import { entities } from '#fight/runtime/Entity'
 import { NetSyncEntity } from '#fight/runtime/entity/NetSyncEntity'
 import { EntityType } from '#fight/runtime/enums'
 import type { EntityArgs } from '#fight/runtime/types'
+import type { StopWatch } from '#fight/ui/parts/StopWatch'
 import { kv } from '#framework/kv'
 import { NewbieFightFlag } from '#game/constants'
 import { gb } from '#game/gb'
@@ -16,11 +17,6 @@ import { gb } from '#game/gb'
 export interface PhantasmArgs extends EntityArgs {
   speedScale: number
   waitDuration: number // ms
-}
-
-interface StopWatch extends Component {
-  show(): void
-  updateProgress(share: number): void
 }
 
 const BELOW = 10 // units

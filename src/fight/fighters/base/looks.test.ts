@@ -2,7 +2,7 @@ import { beforeEach, expect, test } from 'vitest'
 import { Mesh, Node } from '#engine'
 import { Buff } from '#fight/runtime/combat/Buff'
 import { BuffType, EntityType, PosType } from '#fight/runtime/enums'
-import type { FighterHud } from '#fight/runtime/types'
+import type { Hud } from '#fight/ui/marks/Hud'
 import { kv } from '#framework/kv'
 import { playFight } from '../../../../tests/whole/fight'
 import { put } from '../../../../tests/whole/fighter'
@@ -59,7 +59,7 @@ test('a frozen fighter holds its pose, also when the fight goes on', async () =>
 
 test('the bar comes once, however often it is asked for, and not to the dead', () => {
   const arrivals: (() => void)[] = []
-  const hud = () => ({ updateHp() {}, show() {}, recycleHpBar() {} }) as unknown as FighterHud
+  const hud = () => ({ updateHp() {}, show() {}, recycleHpBar() {} }) as unknown as Hud
   kv.pool.get = (_path, done) => {
     const node = new Node('Hud')
     node.need = hud as never

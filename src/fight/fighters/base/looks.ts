@@ -4,7 +4,7 @@ import { fight } from '#fight/runtime/current'
 import { BuffType, DamageTextType, DamageType, EntityType, FightType, RelicPropertyType } from '#fight/runtime/enums'
 import type { Area } from '#fight/runtime/field/Area'
 import { NetSync } from '#fight/runtime/NetSync'
-import type { FighterHud } from '#fight/runtime/types'
+import type { Hud } from '#fight/ui/marks/Hud'
 import { Performance } from '#framework/config/Types'
 import { kv } from '#framework/kv'
 import { gb } from '#game/gb'
@@ -53,7 +53,7 @@ export function createHud(fighter: _FighterBase, done?: () => void): void {
       return
     }
     view.addHud(node)
-    fighter.hud = node.need<any>('Hud') as FighterHud
+    fighter.hud = node.need<Hud>('Hud')
     fighter.hud.show(fighter, fighter.hpAnchor)
     done?.()
   })

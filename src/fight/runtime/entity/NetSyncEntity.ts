@@ -1,4 +1,5 @@
 import type { Node, Vec3 } from '#engine'
+import type { Hud } from '#fight/ui/marks/Hud'
 import type { Attribute } from '../combat/Attribute'
 import type { Buff } from '../combat/Buff'
 import type { Collider } from '../combat/collision'
@@ -14,7 +15,7 @@ import {
   RelicPropertyType,
   TargetType,
 } from '../enums'
-import type { EntityArgs, FighterHud } from '../types'
+import type { EntityArgs } from '../types'
 import * as birth from './birth'
 import * as motion from './motion'
 import * as visual from './visual'
@@ -129,7 +130,7 @@ export class NetSyncEntity {
   visual: Node | null = null
   renderers: visual.Renderer[] = []
   weapons: visual.WeaponLook[] = []
-  hud: FighterHud | null = null
+  hud: Hud | null = null
   hpAnchor: Node | null = null
   effects = new Map<string, RunningEffect>()
   polygon: Node | null = null

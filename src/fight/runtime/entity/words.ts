@@ -1,4 +1,6 @@
-import type { Component, Node, Vec3 } from '#engine'
+import type { Node, Vec3 } from '#engine'
+import type { DebugPolygon } from '#fight/effects/parts'
+import type { DamageText } from '#fight/ui/marks/DamageText'
 import { kv } from '#framework/kv'
 import { gb } from '#game/gb'
 import { fight } from '../current'
@@ -6,11 +8,6 @@ import { BuffType, DamageTextType, EntityType, RelicPropertyType } from '../enum
 import type { NetSyncEntity } from './NetSyncEntity'
 
 // What an entity says: numbers and words above its head, sounds.
-
-interface FloatingText extends Component {
-  speaker: NetSyncEntity | null
-  show(type: DamageTextType, direction: 1 | -1, text: string, buff: BuffType, relic: RelicPropertyType): void
-}
 
 /** The text starts where the head is now, also when it comes later. Forced, it never fails for want of nodes. */
 export function showDamageText(
@@ -33,7 +30,7 @@ export function showDamageText(
         if (!node) return
         if (scope.over) return kv.pool.put(node)
         view.addDamageText(node, pos)
-        const floating = node.need<FloatingText>('DamageText')
+        const floating = node.need<DamageText>('DamageText')
         floating.speaker = entity
         floating.show(type, direction, text, buff, relic)
       },
@@ -85,10 +82,7 @@ export function audioByKey(entity: NetSyncEntity, key: string, limit = 5): void 
   if (path) void kv.audio.playEffect(path, false, limit)
 }
 
-interface Polygon extends Component {
-  show(points: Vec3[]): void
-}
-const polygonOf = (node: Node) => node.get<Polygon>('DebugPolygon')
+const polygonOf = (node: Node) => node.get<DebugPolygon>('DebugPolygon')
 
 export function showDebugPolygon(entity: NetSyncEntity, points: Vec3[]): void {
   if (!fight.debugZone) return
@@ -96,7 +90,7 @@ export function showDebugPolygon(entity: NetSyncEntity, points: Vec3[]): void {
     polygonOf(entity.polygon)?.show(points)
     return
   }
-  fight.presentation.showPolygon((polygon: Polygon) => {
+  fight.presentation.showPolygon((polygon: DebugPolygon) => {
     if (entity.polygon) polygon.node.destroy()
     else entity.polygon = polygon.node
     polygonOf(entity.polygon!)?.show(points)

@@ -1,5 +1,6 @@
-import { type Component, Mesh, type Node, scene, tween, type Vec3 } from '#engine'
+import { Mesh, type Node, scene, tween, type Vec3 } from '#engine'
 import type { _EffectParam } from '#fight/effects/_EffectParam'
+import type { FightBg } from '#fight/effects/FightBg'
 import type { _FighterBase } from '#fight/fighters/_FighterBase'
 import { Performance } from '#framework/config/Types'
 import { kv } from '#framework/kv'
@@ -14,10 +15,6 @@ import * as effects from './effects'
 import * as grid from './grid'
 import * as places from './places'
 import type { SixEar } from './SixEar'
-
-interface Shakes extends Component {
-  shake(seconds?: number, amplitude?: number): void
-}
 
 /**
  * The battlefield as the player sees it: where everybody stands, what shows for a moment, what lies on the ground.
@@ -215,7 +212,7 @@ export class FightPresent {
   shakeCamera(seconds?: number): void {
     if (fight.mode.idle) return
     fight.camera.shake(seconds)
-    scene.find('CanvasBg')?.get<Shakes>('FightBg')?.shake(seconds)
+    scene.find('CanvasBg')?.get<FightBg>('FightBg')?.shake(seconds)
   }
   shakeCameraLong(): void {
     this.shakeCamera(2)

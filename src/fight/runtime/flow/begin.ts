@@ -1,4 +1,5 @@
 import { scene } from '#engine'
+import type { FightCamera } from '#fight/effects/FightCamera'
 import { modeOf } from '#fight/modes/FightMode'
 import { kv } from '#framework/kv'
 import { NewbieFightFlag } from '#game/constants'
@@ -6,7 +7,7 @@ import { gb } from '#game/gb'
 import type { Fight } from '../Fight'
 import { NetSync } from '../NetSync'
 import { Scope } from '../scope'
-import type { FightCamera, FightSetup, FightView } from '../types'
+import type { FightSetup, FightView } from '../types'
 import { armLordSkillHint } from './hints'
 
 const MUSIC_VOLUME = 0.3

@@ -2,7 +2,6 @@ import { type Node, register, type Vec3 } from '#engine'
 import type { _FighterBase } from '#fight/fighters/_FighterBase'
 import { fight } from '#fight/runtime/current'
 import { EntityType, FightEvents } from '#fight/runtime/enums'
-import type { FighterHud } from '#fight/runtime/types'
 import { kv } from '#framework/kv'
 import { UIBase } from '#framework/ui/UIBase'
 import { FightActionBar } from './FightActionBar'
@@ -16,7 +15,7 @@ const head: Vec3 = { x: 0, y: 0, z: 0 }
 const isOurs = (type: EntityType) => type === EntityType.Player || type === EntityType.PlayerClone
 
 /** Hangs over a fighter: hit points, and what has befallen him. */
-export class Hud extends UIBase implements FighterHud {
+export class Hud extends UIBase {
   target: _FighterBase | null = null
   followTarget: Node | null = null // his head
   hpBar: FightActionBar | null = null

@@ -15,6 +15,7 @@ import { onTap } from '#game/ui/onTap'
 import type { CardHost, CardKind, FightActionGrid } from '../cards/FightActionGrid'
 import * as row from '../cards/row'
 import { openOver } from '../pause/openOver'
+import type { FightPetIcon } from '../pets/FightPetIcon'
 import * as counters from './counters'
 import * as drag from './drag'
 import { putAway, type SlidePanel, slideIn, slideOut } from './panels'
@@ -23,10 +24,6 @@ import { putAway, type SlidePanel, slideIn, slideOut } from './panels'
 export interface BoxView extends Component {
   show(treasure: FightSetup['treasure']): void
   gotKey(pos: Vec3): void
-}
-/** A pet and what it is doing. */
-interface PetIcon extends Component {
-  show(pet: object): void
 }
 
 /**
@@ -148,7 +145,7 @@ export class FightViewBase extends UIBase implements FightView, CardHost {
   }
   protected renderPet(node: Node, side: EntityType, index: number): void {
     const pet = fight.logic.getPets(side)[index]
-    node.get<PetIcon>('FightPetIcon')?.show({ ...kv.util.deepCopy(pet), type: side === EntityType.Player ? 0 : 1 })
+    node.get<FightPetIcon>('FightPetIcon')?.show({ ...kv.util.deepCopy(pet), type: side === EntityType.Player ? 0 : 1 })
   }
   protected initDraggingArea(): void {
     this.draggingArea = this.findChild('Drag')
