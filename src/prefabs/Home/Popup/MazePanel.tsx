@@ -1,5 +1,6 @@
 import { at, Block, Layout, Widget } from '#engine'
 import type { NodeAttrs } from '#engine/jsx-runtime'
+import { KvWidget, SafeType } from '#framework/layout/KvWidget'
 import { Layouter } from '#framework/lists/Layouter'
 import { VirtualList } from '#framework/lists/VirtualList'
 import { MazeFloor } from '#modes/maze/MazeFloor'
@@ -18,7 +19,7 @@ const FACE = 1 - 117 / 282 // of a stone's picture: the middle of what is walked
 /** It reaches beyond the screen: a stone shows before the middle of its row does. */
 const Floor = () => (
   <scroll name="Map" w={750} h={1384} content={at('view/content')} vertical>
-    <Widget left={0} right={0} top={-90} bottom={-50} />
+    <KvWidget left={0} right={0} top={0} topFixed={-90} bottom={0} bottomFixed={-50} safeBottom={SafeType.ADD} />
     <VirtualList />
     <MazeFloor />
     <node name="view" w={750} h={1384}>
