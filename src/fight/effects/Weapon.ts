@@ -1,7 +1,6 @@
 import { Component, Mesh, type Node, Particles, register } from '#engine'
 import { fight } from '#fight/runtime/current'
 import type { NetSyncEntity } from '#fight/runtime/entity/NetSyncEntity'
-import type { WeaponLook } from '#fight/runtime/entity/visual'
 
 const HIT_TINT = 0.75
 const MOST = 5 // stars
@@ -9,7 +8,7 @@ const colors = ['', '#FFFFFF', '#5cebff', '#ff6ff9', '#ffd21e']
 const BEST = '#ff4f4f'
 
 /** A weapon takes the colours of whoever holds it, and glows with his stars. */
-export class Weapon extends Component implements WeaponLook {
+export class Weapon extends Component {
   weapon: Mesh | null = null
   glow: Node | null = null
   glows: Mesh[] = []

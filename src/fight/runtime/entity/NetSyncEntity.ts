@@ -1,4 +1,5 @@
 import type { Node, Vec3 } from '#engine'
+import type { Weapon } from '#fight/effects/Weapon'
 import type { Hud } from '#fight/ui/marks/Hud'
 import type { Attribute } from '../combat/Attribute'
 import type { Buff } from '../combat/Buff'
@@ -129,7 +130,7 @@ export class NetSyncEntity {
   // looks
   visual: Node | null = null
   renderers: visual.Renderer[] = []
-  weapons: visual.WeaponLook[] = []
+  weapons: Weapon[] = []
   hud: Hud | null = null
   hpAnchor: Node | null = null
   effects = new Map<string, RunningEffect>()

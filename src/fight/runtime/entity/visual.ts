@@ -1,4 +1,5 @@
 import { Mesh, type Node, tween } from '#engine'
+import type { Weapon } from '#fight/effects/Weapon'
 import { kv } from '#framework/kv'
 import { gb } from '#game/gb'
 import { TURN } from '../clocks'
@@ -12,15 +13,6 @@ import type { NetSyncEntity, RunningEffect } from './NetSyncEntity'
 export interface Renderer {
   has(name: string): boolean
   set(name: string, value: number | string | number[]): boolean
-}
-
-/** The look of a weapon, which has values of its own. */
-export interface WeaponLook extends Renderer {
-  init(entity: NetSyncEntity): void
-  refreshMaterial(): void
-  hitEffect(): void
-  resetHitEffect(): void
-  putAway(): void
 }
 
 const CLOSE = 0.0001 // m
@@ -63,7 +55,7 @@ function arrive(entity: NetSyncEntity, node: Node, show: boolean, callback?: () 
   showRing(node, ringOf(entity))
   entity.cacheUniforms()
   entity.weapons = entity.getWeapons().map(weapon => {
-    const look = weapon.need<any>('Weapon')
+    const look = weapon.need<Weapon>('Weapon')
     look.init(entity)
     return look
   })

@@ -1,5 +1,7 @@
-import { type Component, type Node, scene } from '#engine'
+import { type Node, scene } from '#engine'
 import { _EffectParam } from '#fight/effects/_EffectParam'
+import type { _Playback } from '#fight/effects/_Playback'
+import type { _EffectBase } from '#fight/effects/status/_EffectBase'
 import type { PreloadEntry } from '#fight/runtime/types'
 import { kv } from '#framework/kv'
 import { gb } from '#game/gb'
@@ -26,14 +28,8 @@ export async function loadModels(load: Load, models: readonly PreloadEntry[]): P
   load.finish('model')
 }
 
-/** An effect that can play for nobody. */
-interface Effect extends Component {
-  warm?(param: _EffectParam, done: null): void
-  recycleWarm?(): void
-  recycleParam?(): void
-}
 const effectOf = (node: Node) =>
-  node.get<Effect>('_Effect') ?? node.get<Effect>('_Slash') ?? node.get<Effect>('_EffectBase')
+  node.get<_Playback>('_Effect') ?? node.get<_Playback>('_Slash') ?? node.get<_EffectBase>('_EffectBase')
 
 async function rehearse(load: Load, models: readonly PreloadEntry[]): Promise<void> {
   const { instantiatedObjects } = kv.pool
@@ -49,7 +45,7 @@ async function rehearse(load: Load, models: readonly PreloadEntry[]): Promise<vo
     if (!node) return null
     node.parent = stage
     node.setPos(AWAY, AWAY, AWAY)
-    effectOf(node)?.warm?.(new _EffectParam().reset({ prefab: name, parent: stage }), null)
+    effectOf(node)?.warm(new _EffectParam().reset({ prefab: name, parent: stage }), null)
     instantiatedObjects.push(nameOf(name))
     return node
   }
@@ -57,8 +53,8 @@ async function rehearse(load: Load, models: readonly PreloadEntry[]): Promise<vo
   await kv.util.delay(ON_STAGE)
   for (const node of nodes) {
     const effect = node && effectOf(node)
-    effect?.recycleWarm?.()
-    effect?.recycleParam?.()
+    effect?.recycleWarm()
+    effect?.recycleParam()
     kv.pool.put(node)
   }
 }
