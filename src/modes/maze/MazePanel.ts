@@ -13,7 +13,6 @@ import type { MazeDetail } from '#shared/commands/maze'
 import { MazeFloor } from './MazeFloor'
 import { MazeStatus } from './MazeStatus'
 import { MazeSteps } from './MazeSteps'
-import type { MazeMap } from './types'
 
 declare module '#framework/kv' {
   interface Custom {
@@ -40,7 +39,7 @@ const popups = [
 ]
 
 /** The maze: a floor to scroll over, with its fight below. Buttons and popups lead here. */
-export class MazePanel extends UIBase implements MazeMap {
+export class MazePanel extends UIBase {
   floor!: MazeFloor
   status!: MazeStatus
   readonly steps = new MazeSteps(this)
@@ -201,9 +200,11 @@ export class MazePanel extends UIBase implements MazeMap {
 
   // ── the map, for the fight below it ──
 
+  /** Middle of a cell, whether its row shows or not. */
   getCellPos(row: number, col: number): Vec3 {
     return this.floor.getCellPos(row, col)
   }
+  /** From the space of the scrolling rows, in which the service keeps places. */
   contentToWorld(point: Vec3): Vec3 {
     return this.floor.contentToWorld(point)
   }
@@ -217,6 +218,7 @@ export class MazePanel extends UIBase implements MazeMap {
     this.fightEnds = this.blockTouch()
     this.hideBottom()
   }
+  /** A cell's fight is settled, or, with null, the service couldn't be reached. */
   async endFight(answer: Answer<'maze_end_fight'> | null): Promise<void> {
     this.showBottom()
     if (answer) await this.steps.endFight(answer)

@@ -2,29 +2,7 @@ import type { Vec3 } from '#engine'
 import type { _Effect } from '#fight/effects/_Effect'
 import { MazeCellState, MazeCellType } from '#game/constants'
 import { gb } from '#game/gb'
-import type { Answer } from '#shared/commands'
 import type { MazeCell, MazeMonster, MazeUnitSync } from '#shared/commands/maze'
-
-/**
- * The map on the screen. Fight and map share points through it: "content" is the space of the scrolling rows, in which
- * the service keeps places, "world" is the screen.
- */
-interface MapSpace {
-  /** Middle of a cell, whether its row shows or not. */
-  getCellPos(row: number, col: number): Vec3
-  contentToWorld(point: Vec3): Vec3
-  worldToContent(point: Vec3): Vec3
-}
-
-/** What the fight asks of the panel. */
-export interface MazeMap extends MapSpace {
-  /** A cell's fight is settled, or, with null, the service couldn't be reached. */
-  endFight(reply: Answer<'maze_end_fight'> | null): unknown
-  /** The player has broken it off. */
-  endFightLocal(): void
-  /** The maze is left: the panel goes without a word. */
-  kill(): void
-}
 
 export class CellData {
   constructor(private readonly cell: MazeCell) {}

@@ -13,20 +13,11 @@ import { gb } from '#game/gb'
 import { drawElement } from '../elements'
 import { pointAt } from '../guide'
 import { FightActionBar } from '../marks/FightActionBar'
+import type { FightViewBase } from '../view/FightViewBase'
 import { FightActionGridStar } from './FightActionGridStar'
 
 export type CardKind = 'hero' | 'skill'
 export type CardRecord = (SetupHero & { gridType: 'hero' }) | { gridType: 'skill'; id: string; level: number }
-
-/** Carries out what a finger does with a card. */
-export interface CardHost {
-  isDragging(kind?: CardKind, id?: string): boolean
-  onDragBegin(kind: CardKind, id: string, skin?: number, index?: number): void
-  onDrag(place: { x: number; y: number }, distance: number): void
-  onDragEnd(): void
-  onDragCancel(): void
-  clearDrag(): void
-}
 
 const MOST_STARS = 5
 const DIAO_CHAN = '11'
@@ -41,7 +32,7 @@ const GUAN_YINPING = '04' // joins after the first fight
 export class FightActionGrid extends UIBase {
   data!: CardRecord
   inRow = false // else it waits for a larger formation
-  view!: CardHost
+  view!: FightViewBase
   costValue = 0 // water; 0 when there is nothing to pay for
   energyFull = false
   dead = false
@@ -58,7 +49,7 @@ export class FightActionGrid extends UIBase {
   private costNode: Node | null = null
   private drop: Sprite | null = null // behind the price
 
-  apply(record: CardRecord, view: CardHost): void {
+  apply(record: CardRecord, view: FightViewBase): void {
     this.data = record
     this.view = view
     if (!this.hasInited()) {

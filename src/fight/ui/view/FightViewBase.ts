@@ -12,7 +12,7 @@ import { UIBase } from '#framework/ui/UIBase'
 import { NewbieFightFlag } from '#game/constants'
 import { gb } from '#game/gb'
 import { onTap } from '#game/ui/onTap'
-import type { CardHost, CardKind, FightActionGrid } from '../cards/FightActionGrid'
+import type { CardKind, FightActionGrid } from '../cards/FightActionGrid'
 import * as row from '../cards/row'
 import { openOver } from '../pause/openOver'
 import type { FightPetIcon } from '../pets/FightPetIcon'
@@ -30,7 +30,7 @@ export interface BoxView extends Component {
  * The screen over a fight: bars, cards, water, and the layer for all that hangs over fighters. Each kind of fight has
  * one, made once; whoever lacks an element leaves its field empty.
  */
-export class FightViewBase extends UIBase implements FightView, CardHost {
+export class FightViewBase extends UIBase implements FightView {
   fightBg: FightBg | null = null
   hud!: Node
   private numbers!: Node // they come and go all the time, and leave the bars alone
