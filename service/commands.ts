@@ -1,10 +1,14 @@
 import type { Answer, Ask, CommandName } from '#shared/commands'
-import type { Info } from '#shared/commands/Command'
+import type { Info, Nothing } from '#shared/commands/Command'
 import type { Call } from './Call'
+import type { Fields } from './schema'
 
 /** Without an answer the client gets the changed records alone. */
 type Does<C extends CommandName> = (call: Call, ask: Ask<C>) => Info extends Answer<C> ? Answer<C> | void : Answer<C>
-export type Commands = { [C in CommandName]?: Does<C> }
+/** Whatever reads something of a request is made by `asks`. */
+export type Commands = {
+  [C in CommandName]?: Ask<C> extends Nothing ? Does<C> : Does<C> & { fields: Fields<Ask<C>> }
+}
 
 const files = import.meta.glob('./commands/*.ts', { eager: true, import: 'commands' }) as Record<string, any>
 
