@@ -100,7 +100,18 @@ export default (
           <Heading name="First" x={-54} anchorX={0} y={-12} size={40} color="#FFE14A" text="第一名！" />
         </Standing>
         <Standing name="Next" title="前一名伤害" place={2}>
-          <Heading name="Label" x={-54} anchorX={0} y={-12} size={40} color="#FFE14A" />
+          <Heading
+            name="Label"
+            x={-54}
+            anchorX={0}
+            y={-12}
+            w={204}
+            h={50}
+            size={40}
+            color="#FFE14A"
+            alignX="left"
+            overflow="shrink"
+          />
         </Standing>
       </node>
       <Button name="Close" y={-534} w={384} h={116} size={56} text="返回" />
