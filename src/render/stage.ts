@@ -195,13 +195,14 @@ export class Stage implements Surface {
       await half3d.paint(of, on)
       return null
     }
-    const front = await createImageBitmap(await half3d.portrait(of))
     const pen = document.createElement('canvas').getContext('2d', { willReadFrequently: true })!
-    pen.canvas.width = front.width
-    pen.canvas.height = front.height
-    pen.drawImage(await fetchImage(on), 0, 0, front.width, front.height)
-    pen.drawImage(front, 0, 0)
-    return pen.canvas
+    const { canvas } = pen
+    canvas.width = Math.round(of.w * of.scale)
+    canvas.height = Math.round(of.h * of.scale)
+    const front = canRead(pen) && (await createImageBitmap(await half3d.portrait(of)))
+    pen.drawImage(await fetchImage(on), 0, 0, canvas.width, canvas.height)
+    if (front) pen.drawImage(front, 0, 0)
+    return canvas
   }
 
   /** Fetches the 3D half. The first picture doesn't wait for it. */
@@ -233,3 +234,7 @@ export class Stage implements Surface {
     for (const child of node._children) this.introduce(child)
   }
 }
+
+/** A browser that guards its player's privacy gives noise in place of pixels: a landscape then shows without its trees. */
+const canRead = (empty: CanvasRenderingContext2D): boolean =>
+  empty.getImageData(0, 0, 1, 1).data.every(value => value < 8)
