@@ -2,6 +2,7 @@
 import type { Playing } from '../engine/seam'
 import type { Sound, Tune } from '../sounds/sound'
 import { download } from './download'
+import { synthesise } from './synth/synthesise'
 
 const RATE = 44100
 const TUNES = 32000 // who would hear more of them? A minute takes 15 megabytes as it is
@@ -25,7 +26,7 @@ export class Sounds {
     const response = await download(url)
     const isData = new URL(url, location.href).pathname.endsWith('.json')
     const row: Sound | Tune | null = isData ? await response.json() : null
-    const sound = row ? await synthesise(row) : await decode(await response.arrayBuffer())
+    const sound = row ? await drawUp(row) : await decode(await response.arrayBuffer())
     this.loaded.set(url, { ...(row as Sound | null), sound, pitch: 1 })
     return { length: sound.duration, url }
   }
@@ -185,8 +186,7 @@ function silence(seconds: number, ended: () => void): Playing {
 /** Without a speaker: the real context may not be there yet. */
 const decode = (data: ArrayBuffer): Promise<AudioBuffer> => new OfflineAudioContext(1, 1, RATE).decodeAudioData(data)
 
-async function synthesise(row: Sound | Tune): Promise<AudioBuffer> {
-  const { synthesise } = await import('./synth/synthesise')
+async function drawUp(row: Sound | Tune): Promise<AudioBuffer> {
   const sampleRate = 'beats' in row ? TUNES : RATE
   const channels = await synthesise(row, sampleRate)
   const sound = new AudioBuffer({ length: channels[0]!.length, numberOfChannels: channels.length, sampleRate })
