@@ -41,7 +41,7 @@ const Level = ({ now, ...place }: NodeAttrs & { now?: boolean }) => (
     )}
     <sprite name="Plate" w={180} h={144} frame={`${WARPATH}/${now ? 'now' : 'far'}`} />
     <Heading name="Label" y={10} size={now ? 66 : 54} on={now ? 'gold' : 'ink'} />
-    <sprite name="Gift" x={66} y={46} w={76} h={76} frame={`${WARPATH}/gift`} />
+    <sprite name="Gift" x={78} y={56} w={76} h={76} frame={`${WARPATH}/gift`} />
   </node>
 )
 
