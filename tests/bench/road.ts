@@ -66,11 +66,14 @@ async function opening(browser: Browser, url: string): Promise<void> {
   const again: Notes[] = []
   for (let i = 0; i < VISITS; i++) {
     const page = await openPage(browser, url)
-    await finger(page).reachHome()
-    first.push(await notesOf(page))
+    const arrive = async () => {
+      await finger(page).reachHome()
+      await page.waitForFunction('notes.home') // from the next frame on
+      return notesOf(page)
+    }
+    first.push(await arrive())
     await page.reload()
-    await finger(page).reachHome()
-    again.push(await notesOf(page))
+    again.push(await arrive())
     await page.context().close()
   }
   const time = (what: string, notes: Notes[], moment: 'drawn' | 'home'): Figure => ({
