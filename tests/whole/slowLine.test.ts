@@ -68,14 +68,19 @@ test('a result that is refused once is sent again', async () => {
   expect(settles()).toBe(true)
 })
 
-test('a result that the player leaves behind is shown at home once the line is back', async () => {
-  const game = await playToEnd()
-  const { service } = game
+/** The line breaks with the fight's end, and the player doesn't wait for it. */
+async function leaveOffline({ service, run, touch, button }: Awaited<ReturnType<typeof playToEnd>>, seconds: number) {
   service.down = true
   service.cut()
   void gb.Fight.inst.end()
-  await game.run(7)
-  await game.touch(game.button(0), 5)
+  await run(7)
+  await touch(button(0), seconds)
+}
+
+test('a result that the player leaves behind is shown at home once the line is back', async () => {
+  const game = await playToEnd()
+  const { service } = game
+  await leaveOffline(game, 5)
   expect([game.home.atHome, settles(), game.popups()]).toEqual([true, false, []])
   await game.run(100)
   service.down = false
@@ -87,11 +92,7 @@ test('a result that the player leaves behind is shown at home once the line is b
 test('a result goes out before the next fight that the player begins while the line is still away', async () => {
   const game = await playToEnd()
   const { service } = game
-  service.down = true
-  service.cut()
-  void gb.Fight.inst.end()
-  await game.run(7)
-  await game.touch(game.button(0), 45)
+  await leaveOffline(game, 45)
   await game.touch(game.CHALLENGE, 20)
   service.down = false
   await game.run(5)

@@ -59,7 +59,7 @@ function updateBoss(fight: Fight): void {
 }
 
 export function begin(fight: Fight): void {
-  const { onBegin, firstLevel = fight.config.chapter.level } = modeOf(fight.type)
+  const { onBegin, firstLevel = fight.config.chapter.level } = fight.mode
   fight.fighting = true
   fight.pausing = false
   restartLevelTime(fight)

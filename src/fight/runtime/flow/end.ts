@@ -1,5 +1,4 @@
 import { isAtHome } from '#app/atHome'
-import { modeOf } from '#fight/modes/FightMode'
 import { attempt } from '#fight/setup/views'
 import { kv } from '#framework/kv'
 import { gb } from '#game/gb'
@@ -44,7 +43,7 @@ export function clear(fight: Fight): void {
 
 async function settleFight(fight: Fight, win: boolean, killedByDragon: boolean): Promise<void> {
   const { config, logic } = fight
-  const { settlement, goHome, goesOn } = modeOf(fight.type)
+  const { settlement, goHome, goesOn } = fight.mode
   if (!settlement || goesOn?.()) {
     logic.end()
     if (goHome && !goesOn?.()) await returnHome(fight)
@@ -71,7 +70,7 @@ export async function returnHome(fight: Fight, result?: { hide(): unknown }, ...
     await kv.custom.home!.show()
     return
   }
-  const { goHome } = modeOf(fight.type)
+  const { goHome } = fight.mode
   const { view } = fight
   fight.clear()
   void gb.AudioHelper.playMusic('main_bgm')
