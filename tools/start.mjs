@@ -1,4 +1,5 @@
 // npm start: the game and its service on one address. Options after "--", see below.
+import { createServer } from 'node:net'
 import { join } from 'node:path'
 import { parseArgs } from 'node:util'
 import { installPackages, root, stop } from './setup.mjs'
@@ -35,6 +36,11 @@ for (const signal of ['SIGINT', 'SIGTERM']) {
 }
 
 async function open() {
+  // a taken port is told at once: building takes a while
+  await new Promise((resolve, reject) => {
+    const probe = createServer().once('error', reject)
+    probe.listen(Number(port), host, () => probe.close(resolve))
+  })
   const { builtClient } = await import('./build.mjs')
   const { withModule } = await import('./modules.mjs')
   const pages = await builtClient(testers ? 'testers' : undefined)
@@ -52,7 +58,7 @@ function options() {
     const { values } = parseArgs({
       options: {
         port: { ...text, default: '8080' },
-        host: text,
+        host: { ...text, default: '127.0.0.1' },
         name: { ...text, multiple: true },
         state: { ...text, default: join(root, 'service/state') },
         reset: flag,

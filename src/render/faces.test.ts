@@ -8,6 +8,8 @@ vi.mock('virtual:fonts', () => ({
     ],
   ],
 }))
+// a real answer is read in real time, which no test can run ahead
+vi.mock('./download', () => ({ download: async () => ({ arrayBuffer: async () => new ArrayBuffer(0) }) }))
 vi.mock('virtual:fonts/whole', () => ({ default: [{ font: 'Body', url: '/rare', letters: '龘龙' }] }))
 
 let opened: { open(): void; refuse(): void }[]
@@ -15,7 +17,6 @@ beforeEach(() => {
   vi.useFakeTimers()
   vi.resetModules()
   opened = []
-  vi.stubGlobal('fetch', async () => new Response('a font'))
   vi.stubGlobal('document', { fonts: new Set() })
   vi.stubGlobal(
     'FontFace',

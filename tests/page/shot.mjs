@@ -3,12 +3,12 @@
 //   Many shots in a row are faster against one server: start it with --serve 5200, and set TEST_PAGE=http://127.0.0.1:5200
 //   --log 1 prints what the page logs, as the measuring tools of src/debug/tools do: --prefab Test/TestMaterial --log 1
 //   figures: --clip Attack --time 0.44 --view fight --yaw 180 --scale 300. Whatever goes wrong is printed; then the exit code is 1.
-import { execFileSync } from 'node:child_process'
 import { mkdtempSync, readFileSync, rmSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { chromium } from 'playwright-core'
 import { createServer } from 'vite'
+import { findChromium, howToGetChromium, stop } from '../../tools/setup.mjs'
 
 if (process.argv.includes('--help')) {
   const lines = readFileSync(import.meta.filename, 'utf8').split('\n')
@@ -23,6 +23,8 @@ if (process.argv.includes('--help')) {
   process.exit()
 }
 
+const PATIENCE = 90_000 // ms, for a busy machine
+
 const options = {}
 for (let i = 2; i < process.argv.length; i += 2) options[process.argv[i].replace('--', '')] = process.argv[i + 1]
 const { out = join(tmpdir(), 'shot.png'), size = '750x1334', prefab = '', ...query } = options
@@ -34,7 +36,7 @@ if (options.serve) await new Promise(() => {})
 const origin = process.env.TEST_PAGE ?? `http://127.0.0.1:${server.httpServer.address().port}`
 const address = `${origin}/tests/page/index.html`
 const browser = await chromium.launch({
-  executablePath: process.env.CHROMIUM ?? execFileSync('which', ['chromium']).toString().trim(),
+  executablePath: findChromium() ?? stop(howToGetChromium),
   args: ['--use-angle=swiftshader', '--enable-unsafe-swiftshader', '--force-color-profile=srgb'],
 })
 
@@ -47,16 +49,17 @@ const tell = problem => {
 /** One prefab in all sizes. */
 async function shoot(prefab) {
   const page = await browser.newPage({ viewport: pixels(sizes[0]) })
-  const broken = new Promise((_, stop) => {
+  page.setDefaultTimeout(PATIENCE)
+  const broken = new Promise((_, reject) => {
     page.on('pageerror', error => {
       tell(error.stack)
-      setTimeout(stop, 3000, new Error('the page gave up')) // unless it went on
+      setTimeout(reject, 3000, new Error('the page gave up')) // unless it went on
     })
   })
   if (options.log) page.on('console', line => console.log(line.text()))
   page.on('response', r => r.status() >= 500 && tell(`broken: ${new URL(r.url()).pathname}`))
   await page.goto(`${address}?${new URLSearchParams(prefab ? { prefab, ...query } : query)}`)
-  const problems = await Promise.race([page.waitForFunction('window.ready', null, { timeout: 90_000 }), broken])
+  const problems = await Promise.race([page.waitForFunction('window.ready'), broken])
   for (const problem of await problems.jsonValue()) tell(problem)
   const later = await page.evaluate('window.later?.length ?? 0')
   for (let moment = 0; moment <= later; moment++) {
