@@ -140,7 +140,9 @@ describe('a fight that was left', () => {
     const { settle, info } = await client.ask('fight_stage_back', { is_continue: false })
     expect(settle).toMatchObject({ wave: 2, exp: 0, add_exp: 10 })
     expect(info).toMatchObject({ wave: 2, tz_cnt: 1 })
-    for (const is_continue of [true, false]) await client.refused('fight_stage_back', { is_continue })
+    // the answer may have been lost
+    expect(await client.ask('fight_stage_back', { is_continue: false })).toEqual({ info: {}, settle })
+    await client.refused('fight_stage_back', { is_continue: true })
   })
 
   test('is settled when the next begins', async () => {

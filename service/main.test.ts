@@ -83,6 +83,11 @@ test('a browser that has forgotten its id comes back by its cookie; testers begi
   expect(await comeBy('', 'another_id_of_the_browser')).toBe(first)
   expect(await comeBy('', 'somebody_elses_browser')).not.toBe(first)
   expect(await comeBy(mine, 'a_tester_who_begins_anew', 1)).not.toBe(first)
+
+  const pages = ['first', 'second', 'third'].map(page =>
+    comeBy(`player=${'a'.repeat(32)}`, `${page}_page_without_storage`),
+  )
+  expect(new Set(await Promise.all(pages)).size).toBe(1)
 })
 
 test('a log-in on a line that was given up meanwhile takes the account from nobody', async () => {

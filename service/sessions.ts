@@ -25,7 +25,7 @@ async function login(service: Service, channel: Channel, data: unknown): Promise
   const { players } = service
   const account = hash(ask.uuid)
   const cookie = channel.cookie && ask.kind === PRODUCTION && hash(channel.cookie) // testers begin anew by a new id
-  const id = await players.take(`account ${account}`, async () => {
+  const findPlayer = async () => {
     const ofCookie = cookie && (await players.ofAccount(cookie))?.info.player_id
     const known = (await players.ofAccount(account))?.info.player_id
     if (channel.player && channel.player !== known) refuse(messages.badRequest)
@@ -33,7 +33,9 @@ async function login(service: Service, channel: Channel, data: unknown): Promise
     if (!known && ofCookie) await players.open(account, id) // the browser has forgotten the id, as Safari does after a week
     if (cookie && ofCookie !== id) await players.open(cookie, id)
     return id
-  })
+  }
+  // pages of a browser that stores nothing have the cookie alone in common
+  const id = await players.take(`account ${account}`, () => players.take(`cookie ${cookie || account}`, findPlayer))
 
   const token = service.world.secret(32)
   const player = await enter(service, channel, id, true, ({ srv }) => {

@@ -18,7 +18,7 @@ export default {
 
   dinghao_title: '换地方玩啦',
   dinghao_desc: '你的账号刚刚在别处登录，这里先休息一下。',
-  storage_refused: '浏览器没有保存数据，下次打开会从头开始',
+  storage_refused: '浏览器没有保存数据，下次打开可能会从头开始',
   net_error_title: '信号走丢了',
   net_error_desc: '没能连上服务器，这一场的结果没有送到。',
   net_no_answer: '服务器没有回音，请再试一次',

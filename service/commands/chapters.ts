@@ -94,8 +94,10 @@ export const commands: Commands = {
     return settleOnce(call, 'chapter', call.srv.fight, fight_data.fight_id, () => settle(call, result))
   }),
   fight_stage_back: asks({ is_continue: flag }, (call, { is_continue }) => {
-    if (is_continue) return { fight_data: call.srv.fight?.saved ?? refuse(messages.noFight) }
-    return { info: call.changes, settle: settle(call) }
+    const { fight, ended } = call.srv
+    if (is_continue) return { fight_data: fight?.saved ?? refuse(messages.noFight) }
+    // who hears nothing asks again, and is told the same
+    return settleOnce(call, 'givenUp', fight, fight?.id ?? ended['givenUp']?.id, () => ({ settle: settle(call) }))
   }),
   fight_stage_ad_get_multi(call) {
     call.changes.tzjq = call.me.tzjq // the result screen compares its tasks, changed or not

@@ -13,7 +13,7 @@ import { playHome } from './home'
 afterEach(() => void vi.restoreAllMocks())
 
 const NOW = Date.UTC(2026, 0, 1, 12)
-const { Jingli, Relic, Shop, SoulRuins, Spring } = MazeCellType
+const { Jingli, Monster, Relic, Shop, SoulRuins, Spring } = MazeCellType
 
 type Protocol = typeof gb.Protocol
 type Change = (how: (player: Player) => unknown) => Promise<void>
@@ -218,6 +218,19 @@ const deeds: Partial<Record<keyof Protocol, Deed>> = {
   // the maze
   mazeClickCell: [p => p.mazeClickCell(1, 0), at(Jingli, MazeCellState.NotDo)],
   mazeSelectCell: [p => p.mazeSelectCell(1, 0), at(Shop, MazeCellState.NotDo)],
+  mazeEndFight: [
+    p => {
+      const cell = { row: 1, col: 0 }
+      const state = { hpp: 1, mpp: 0, ratio: 1, summon: false, soulStatus: {} }
+      const sync_datas = [{ ...cell, ...state, uid: id, id: '02', type: 0 }]
+      return p.mazeEndFight({ ...cell, win: true, payload: seal(), sync_datas, pet_status: {} })
+    },
+    async (p, change) => {
+      await at(Monster, MazeCellState.NotDo)!(p, change)
+      id = (await p.mazeGetDetail())!.hero_states.find(each => each.id === '02')!.uid
+      await p.mazeClickCell(1, 0)
+    },
+  ],
   mazeUseSpring: [p => p.mazeUseSpring(1, 0), at(Spring)],
   mazeUseSoulRuins: [p => p.mazeUseSoulRuins(1, 0), at(SoulRuins)],
   mazeSelectRelic: [p => p.mazeSelectRelic(1, 0, 1), at(Relic)],
@@ -261,7 +274,7 @@ const deeds: Partial<Record<keyof Protocol, Deed>> = {
 test('the table holds every deed', () => {
   const files = import.meta.glob('../../src/game/protocol/*.ts', { eager: true, query: '?raw', import: 'default' })
   const named = Object.values(files).flatMap(text =>
-    [...`${text}`.matchAll(/(\w+) = (?:deed|outcome)\(/g)].map(([, name]) => name),
+    [...`${text}`.matchAll(/(\w+) = (?:deed|choice|start|outcome)\(/g)].map(([, name]) => name),
   )
   expect(Object.keys(deeds).sort()).toEqual(named.sort())
 })
@@ -295,9 +308,16 @@ async function play(luck = 0.5) {
   return { ...game, find, change, settled }
 }
 
+/** For these a video is watched: each brings the next VIP level nearer. */
+const watched = new Set(
+  `adAddTreasureKey checkinAdGetAgain fuliAdBuy getAdDoubleRewards getTujianRewards guajiGetRewards lackAdTili
+  mazeAdGetBoxKey mazeRefreshRelic mowangGetPoint shopBuy sjslAdGetMulti sjslAdRand stageAdGetMulti tzjqAdUnlockTask
+  tzjqUnlockReward unlockHeadFrame upLevelGet upgradeTalent watchSkinAd xrcjGetReward`.split(/\s+/),
+)
+
 const SPEAKS = new Set(['login', 'reconnect', 'heartbeat'])
 
-test.each(Object.entries(deeds))('%s is done once, and answered as on a good line', async (_, [does, before]) => {
+test.each(Object.entries(deeds))('%s is done once, and answered as on a good line', async (name, [does, before]) => {
   const game = await play()
   const { service, settled } = game
   /** What the player gets, and what he has then. Home asks for nothing meanwhile. */
@@ -321,6 +341,7 @@ test.each(Object.entries(deeds))('%s is done once, and answered as on a good lin
   const told = vi.spyOn(gb.UIHelper, 'showToast')
   const good = await carryOut()
   expect(good.answer).toBeTruthy()
+  expect(good.has.info.ad_cnt - JSON.parse(player).info.ad_cnt).toBe(watched.has(name) ? 1 : 0)
   for (const mishap of Object.values(mishaps)) {
     await service.players.store(JSON.parse(player))
     const bad = await carryOut(mishap)
@@ -329,6 +350,30 @@ test.each(Object.entries(deeds))('%s is done once, and answered as on a good lin
     expect(bad.answer).toMatchObject(good.answer as object)
   }
   expect(told.mock.calls.flat()).not.toContain('服务器没有回音，请再试一次')
+})
+
+test('on a line that brings no answers nothing is done twice, however much is asked for', async () => {
+  const { service, find, run, settled } = await play()
+  const { socket } = service
+  let isDeaf = false
+  vi.spyOn(service, 'socket').mockImplementation(url => {
+    const line = socket(url)
+    return { ...line, onData: tell => line.onData(data => isDeaf || tell(data)) }
+  })
+  service.cut()
+  await run(1)
+  const pay = async (names: string[], wait = 0) => {
+    const { diamond } = (await find()).info
+    const answers = Promise.all(names.map(name => gb.Protocol.setNickname(name)))
+    isDeaf = wait > 0
+    await run(wait)
+    isDeaf = false
+    await settled(answers)
+    return diamond - (await find()).info.diamond
+  }
+  const price = await pay(['黄盖'])
+  const names = Array.from({ length: 20 }, (_, i) => `黄盖${i}`)
+  expect(await pay(names, 4)).toBe(names.length * price)
 })
 
 type Purse = 'gold' | 'diamond' | 'tili' | 'jingshi' | 'xinghun' | 'mw_blood' | 'mgg'

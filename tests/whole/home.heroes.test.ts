@@ -1,4 +1,5 @@
 import { afterEach, describe, expect, test, vi } from 'vitest'
+import { kv } from '#framework/kv'
 import { TabIndex } from '#game/constants'
 import { gb } from '#game/gb'
 import type { Card } from '#home/heroes/Card'
@@ -195,6 +196,14 @@ test('another formation shows its own heroes, and fights from then on', async ()
   await game.touch(game.page.groupLayouter.getItemNode(0)!)
   expect(game.form()).toEqual(['02', '03', '04', ''])
   expect((await gb.Protocol.getMyInfo())!.hero.groups[1]![0]).toBe(id)
+})
+
+test('of several changes of formation the last one counts, however late the answers', async () => {
+  const game = await openHeroes()
+  game.service.meddle = command => (command === 'hero_set_cur_group' ? (kv.util.delay(0.5) as any) : undefined)
+  for (const group of [1, 0, 1]) await game.touch(game.page.groupLayouter.getItemNode(group)!, 0.2)
+  await game.run(2)
+  expect([game.page.curGroup, (await gb.Protocol.getMyInfo())!.hero.cur_group]).toEqual([1, 1])
 })
 
 test('a soul leaves out all that have another, until the tab opens again', async () => {

@@ -3,9 +3,13 @@ import { afterEach, expect, test, vi } from 'vitest'
 import { FightType } from '#fight/runtime/enums'
 import { Fight } from '#fight/runtime/Fight'
 import { kv } from '#framework/kv'
+import { TabIndex } from '#game/constants'
 import { gb } from '#game/gb'
 import type { PlayerInfo } from '#shared/player'
+import { EggSlot } from '#shop/EggSlot'
+import { loseAnswer } from './badLine'
 import { playHome } from './home'
+import { meetKing } from './ways'
 
 afterEach(() => void vi.restoreAllMocks())
 
@@ -36,6 +40,27 @@ test.each<[string, FightType, (game: Awaited<ReturnType<typeof playHome>>) => un
   await game.until(() => Fight.inst.fighting && Fight.inst.type === type, 3)
   await game.run(5)
   expect(game.popups()).not.toContain('JunshiLevel')
+})
+
+test.each<[string, (game: Awaited<ReturnType<typeof playHome>>) => unknown]>([
+  ['a chapter', game => game.touch(game.CHALLENGE, 0)],
+  ['the demon king', meetKing],
+])('what was paid for just before is seen before the fight of %s', async (_, enter) => {
+  const game = await playHome({ settings: { tester: true } })
+  await game.alter(({ info }) => void (info.diamond = 1000))
+  const { service } = game
+  await game.touch(game.tab(TabIndex.SHOP))
+  loseAnswer(service, 'shop_buy_egg', () => {
+    service.down = true
+    service.cut()
+  })
+  await game.touch(game.home.middle.first(EggSlot)!.part('Ten'))
+  await game.touch(game.tab(TabIndex.CHALLENGE))
+  await enter(game)
+  service.down = false
+  await game.run(20)
+  expect([game.popups().at(-1), game.home.atHome]).toEqual(['OpenPetEgg', true])
+  await game.play(() => !game.home.atHome, {}, 60)
 })
 
 test.each<[popup: string, command: string, happens: (info: PlayerInfo) => unknown]>([

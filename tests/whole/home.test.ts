@@ -1,5 +1,5 @@
 import { afterEach, describe, expect, test, vi } from 'vitest'
-import { host, Label, scene, screen } from '#engine'
+import { assets, host, Label, scene, screen } from '#engine'
 import { kv } from '#framework/kv'
 import { TabIndex } from '#game/constants'
 import { gb } from '#game/gb'
@@ -34,6 +34,19 @@ test('home opens on the next chapter, and its fight rests while another page sho
   expect([game.pages(), idleFight()]).toEqual([['PageChallenge'], { runs: true, shows: true }])
 })
 
+test('portraits are drawn ahead while home stands idle, never under a finger', async () => {
+  const game = await playHome()
+  const drawn = () => assets.list('frame', 'Textures/Home/Hero').filter(path => assets.get('frame', path)).length
+  const before = drawn()
+  for (let i = 0; i < 8; i++) {
+    game.tap({ x: 375, y: 900 }) // nothing stands there
+    await game.run(0.5)
+  }
+  expect(drawn()).toBe(before)
+  await game.run(3)
+  expect(drawn()).toBeGreaterThan(before + 9)
+})
+
 describe('a tab', () => {
   test('that can’t be opened says why, and the player stays', async () => {
     const game = await playHome()
@@ -62,14 +75,18 @@ describe('a tab', () => {
     expect([game.pages(), game.home.getCurTabIndex()]).toEqual([['PageChallenge'], TabIndex.CHALLENGE])
   })
 
-  test('is left alone while another one opens', async () => {
+  test('whose page still loads leaves the old one standing, which no tap reaches any more', async () => {
     const game = await playHome()
     kv.res.release('Home/View/PageCard', 'prefab')
     game.late('Home/View/PageCard', 1)
     await game.touch(game.tab(TabIndex.HERO), 0.2)
-    await game.touch(game.tab(TabIndex.CHALLENGE), 0.2)
+    expect([game.pages(), game.home.getCurTabIndex()]).toEqual([['PageChallenge'], TabIndex.HERO])
+    for (const other of [game.tab(TabIndex.CHALLENGE), 'Middle/PageChallenge/Chapter/Image', game.CHALLENGE]) {
+      const { x, y, w, h } = (typeof other === 'string' ? game.at(other) : other).worldRect()
+      game.tap({ x: x + w / 2, y: y + h / 2 })
+    }
     await game.run(1.5)
-    expect(game.pages()).toEqual(['PageCard'])
+    expect([game.pages(), game.popups(), game.home.atHome]).toEqual([['PageCard'], [], true])
   })
 
   test('with news shines until it is looked at', async () => {
@@ -81,6 +98,14 @@ describe('a tab', () => {
     game.home.bottomTab.onRefresh()
     expect([shines(), gb.memory.pet!.bright]).toEqual([false, false])
   })
+})
+
+test('of two boxes that are tapped one after the other only the first opens, though its file comes late', async () => {
+  const game = await playHome()
+  game.late('Home/Popup/JunshiLevel', 1)
+  await game.touch('TopAttr/Level/Button', 0.2)
+  await game.touch('Middle/PageChallenge/Chapter/Image')
+  expect(game.popups()).toEqual(['JunshiLevel'])
 })
 
 describe('a chapter that can’t be started leaves home as it was', () => {
@@ -108,7 +133,7 @@ describe('a chapter that can’t be started leaves home as it was', () => {
     game.service.meddle = command => (command === 'fight_stage_begin' ? new Promise(() => {}) : undefined)
     await game.touch(game.CHALLENGE, 2)
     expect(game.seen()).toContain('网络有点慢，正在加载……')
-    await game.until(() => game.seen().includes('一直连不上服务器，请看看网络'), 70)
+    await game.until(() => game.seen().includes('一直连不上服务器，请看看网络'), 15) // home stands still until then
   })
 
   test('and costs nothing, even the last stamina', async () => {

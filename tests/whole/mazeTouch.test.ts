@@ -306,18 +306,29 @@ test('relics that were exchanged and goods that are sold show, also when the ans
   expect(game.count('maze_buy_item')).toBe(2) // the lost one came again
 })
 
-test('who has no line for a minute leaves, and finds the maze as he left it', async () => {
-  const game = await touchMaze([Spring])
-  const { service } = game
+test('who has no line leaves before long, even a choice without a way out, and finds the maze as he left it', async () => {
+  const game = await touchMaze([Relic])
   await game.touchCell([1, 0])
-  await game.push('MazeViewSpring', 'Content/GoTo')
-  service.meddle = command => {
-    service.down = command === 'maze_use_spring' // it is done, and nobody hears of it
-    if (service.down) queueMicrotask(service.cut)
-    return undefined
-  }
-  await game.push('MazeViewSpring', 'Content/Use')
-  await game.until(() => !kv.custom.mazePanel, 70)
+  await game.push('MazeViewRelic', 'Content/GoTo')
+  game.service.meddle = () => new Promise(() => {})
+  await game.touchNode(game.popup('MazeSelectRelic').getRelicNode(0))
+  game.service.down = true
+  await game.until(() => game.home.atHome, 17)
+  expect(game.popups()).toEqual([])
+  Object.assign(game.service, { down: false, meddle: undefined })
+  await game.run(3)
+  await game.enter()
+  expect([gb.mazeLogic.getRelics().length, await game.differences()]).toEqual([1, []])
+})
+
+test('who taps a stone without a line can go back at once, and the step counts all the same', async () => {
+  const game = await touchMaze([Key])
+  const { service } = game
+  service.down = true
+  service.cut()
+  await game.touchCell([1, 0])
+  await game.touchNode(game.panel().part('Bottom/Left/Container/Back'))
+  expect([game.home.atHome, kv.custom.mazePanel]).toEqual([true, null])
   service.down = false
   await game.run(3)
   await game.enter()
@@ -454,4 +465,23 @@ test('who leaves the maze before a won fight is settled has its gold at home', a
   await game.run(3)
   const player = (await game.service.players.find(gb.memory.playerId))!
   expect([gb.memory.gold > gold, gb.memory.gold]).toEqual([true, player.info.gold])
+})
+
+test('a fight that is won just as the line breaks for a minute still counts', async () => {
+  const game = await touchMaze([Monster])
+  await game.touchCell([1, 0])
+  const { service } = game
+  service.meddle = command => {
+    service.down = command === 'maze_end_fight'
+    if (service.down) service.cut()
+    return undefined
+  }
+  await game.until(() => service.down, 180)
+  service.meddle = undefined
+  await game.run(60)
+  expect(game.home.atHome).toBe(true)
+  service.down = false
+  await game.until(() => game.seen().includes('获得奖励'), 5)
+  await game.enter()
+  expect([gb.mazeLogic.getCurPos(), await game.differences()]).toEqual([[1, 0], []])
 })

@@ -117,6 +117,6 @@ test('another player on the same device leaves it alone, and the end of its peri
 test('a result that an older game kept in another form keeps nobody from playing, nor the next one from counting', async () => {
   const { kept, open, wins } = await winOffline(kinds['a bounty']!)
   const { rst, ...others } = JSON.parse(kept)
-  const game = await open(JSON.stringify({ ...others, rst: [{ ...rst[0], id: 'old', type: 99 }, ...rst] }))
+  const game = await open(JSON.stringify({ ...others, rst: [null, { ...rst[0], id: 'old', type: 99 }, ...rst] }))
   expect([await wins(), kv.storage.get('rst'), game.errors().length]).toEqual([1, [], 1])
 })

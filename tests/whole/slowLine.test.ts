@@ -1,8 +1,10 @@
 // What a player meets whose line stands still or breaks in the middle of a fight.
 import { afterEach, expect, test, vi } from 'vitest'
+import { storage } from '#engine'
 import { kv } from '#framework/kv'
 import { startAnew } from '#game/connection/Push'
 import { gb } from '#game/gb'
+import { loseAnswer } from './badLine'
 import { playHome } from './home'
 import { playGame } from './start'
 
@@ -93,7 +95,7 @@ test('a result goes out before the next fight that the player begins while the l
   const game = await playToEnd()
   const { service } = game
   await leaveOffline(game, 45)
-  await game.touch(game.CHALLENGE, 20)
+  await game.touch(game.CHALLENGE, 5)
   service.down = false
   await game.run(5)
   const { info, srv } = (await service.players.find(gb.memory.playerId))!
@@ -151,4 +153,30 @@ test('after the very first fight home is tried again until it is there', async (
   ])
   game.late('Home/View/Home', 0)
   await game.until(() => kv.custom.home?.atHome, 5)
+})
+
+test('the question about an interrupted fight leaves home free without a line, and comes back with it', async () => {
+  const first = await playHome()
+  await first.touch(first.CHALLENGE, 3)
+  await first.play(() => gb.Fight.inst.config.chapter.level === 1)
+  await first.run(1)
+  const kept = storage.get('tovr')!
+  const game = await playHome({ service: first.service, before: () => storage.set('tovr', kept) })
+  const { service } = game
+  for (const button of [1, 0]) {
+    await game.until(() => game.popups().includes('Dialog'), 5)
+    await game.run(1)
+    // it is done, and nobody hears of it
+    loseAnswer(service, 'fight_stage_back', () => {
+      service.down = true
+      service.cut()
+    })
+    await game.touch(kv.ui.popup.find('Dialog/Content/Buttons')!.children[button]!, 11)
+    expect(game.popups()).toEqual([])
+    Object.assign(service, { down: false, meddle: undefined })
+  }
+  await game.until(() => game.popups().includes('Dialog'), 5)
+  await game.run(1)
+  await game.touch(kv.ui.popup.find('Dialog/Content/Buttons')!.children[0]!, 2)
+  expect([settles(), gb.memory.wave]).toEqual([true, 1])
 })

@@ -196,5 +196,5 @@ test('where the browser keeps nothing, the player is told that he will be a new 
   const game = await openGame({ before: () => void vi.spyOn(storage, 'set').mockReturnValue(false) })
   await game.until(() => game.starts, 5)
   await game.run(1)
-  expect(game.seen()).toContain('浏览器没有保存数据，下次打开会从头开始')
+  expect(game.seen()).toContain('浏览器没有保存数据，下次打开可能会从头开始')
 })

@@ -1,3 +1,4 @@
+import { isAtHome } from '#app/atHome'
 import type { LoadingPanel } from '#app/LoadingPanel'
 import { assets, clock, failed } from '#engine'
 import { planArena } from '#fight/modes/arena/plan'
@@ -18,6 +19,7 @@ import { kv } from '#framework/kv'
 import type { UIBase } from '#framework/ui/UIBase'
 import { gb } from '#game/gb'
 import { single } from '#game/singles'
+import { isBoxOpen } from '#game/ui/rewards'
 import type { ModelInfo } from '#modes/maze/types'
 import type { FightBegun } from '#shared/commands/chapters'
 import type { SavedFight } from '#shared/fight'
@@ -33,7 +35,9 @@ type Loaded = ((error?: string) => void) | null
 
 const REPLACED = '另一场战斗开始了'
 const NO_HEROES = '英雄为空'
+const LOOK = 0.1 // s
 const COVERED = 0.1 // s until the cut scene is surely seen
+const APART = 0.2 // s between two views that are loaded ahead
 
 /** Makes fights ready and starts them, loads their next levels, and leads back home. */
 export class FightLoading {
@@ -112,6 +116,8 @@ export class FightLoading {
 
   /** The set-up, or why there is none, then the load, then the fight. */
   private async start(plan: () => FightSetup | string, progress: Report, done: Loaded, errorPrompt: boolean) {
+    // what he paid for has come just now, and home closes it with all the rest
+    while (isAtHome() && isBoxOpen()) await kv.util.delay(LOOK)
     endRunning()
     this.errorPrompt = errorPrompt
     const setup = planned(plan)
@@ -125,8 +131,14 @@ export class FightLoading {
     done?.() // before the fight runs: whoever leaves home now ends the one that ran there
     if (this.panel && !this.panel.isFirst) await this.panel.hideInTime()
     if (this.config === setup) fight.begin()
-    // no button, offer or result has to wait for its file
-    for (const path of assets.list('prefab', 'Fight/UI/Views')) kv.res.preload(path)
+    void this.loadViews()
+  }
+  /** No button, offer or result has to wait for its file. All at once they would hold up the fight that has just begun. */
+  private async loadViews(): Promise<void> {
+    for (const path of assets.list('prefab', 'Fight/UI/Views')) {
+      kv.res.preload(path)
+      await kv.util.delay(APART)
+    }
   }
   private viewOf({ type }: FightSetup): FightView | null {
     return this.views.get(modeOf(type).loader.view ?? '') ?? null

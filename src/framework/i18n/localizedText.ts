@@ -79,7 +79,7 @@ export function localizedText<B extends Maker<Label>>(Base: B) {
       const row = localization.getI18nRow(configId)
       const style = row ? localization.getStyleArgs(configId, language) : {}
       const shared = style.material && (await localization.loadMaterial(style.material))
-      if (shared && !mine()) return
+      if (style.material && !mine()) return
       this._filled = row ? this._wanted : '' // the next chance may find one
       this._applyStyle({ ...shared, ...style })
       if (row?.['type'] === 0 && this._said !== 'words') {

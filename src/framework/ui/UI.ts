@@ -88,6 +88,13 @@ export class UI {
     return open.show(...args)
   }
 
+  /** What a view is made of. Null when it doesn't come: the player hears that. */
+  async load(path: string): Promise<Prefab | null> {
+    const prefab = await loadView(path)
+    if (!prefab) hooks.viewMissing(path)
+    return prefab
+  }
+
   /** The first such view below the parent, unless it is closing. One that still shows is counted already. */
   private reuse(parent: Node, view: ViewClass<UIBase> | string, name: string): UIBase | null {
     for (const child of parent.children) {

@@ -26,7 +26,10 @@ export class StartContext {
   stopped = false // the service asked not to try again
   popup = false // and shows what to do instead
   remembers = false // the service that took the log-in knows each call by its id
-  /** Ids of calls that aren't on the line. The oldest goes first, since each answer tells how things stood after it. */
+  /**
+   * Ids of calls without an answer. They go out one after the other, the oldest first: each answer tells how things stood
+   * after it, and the service remembers only the last ones.
+   */
   readonly waiting = new Set<number>()
   carry: { env?: EnvInfo } = {}
   /** Settles when all steps are done, or with the first that fails. */

@@ -106,6 +106,10 @@ export class StartGame {
   /** Opens the channel again and resumes the player, until it works. Before the log-in the start does that itself. */
   async reconnect(): Promise<void> {
     const { context } = this
+    if (gb.memory.beenDinghao) {
+      if (kv.util.isPreview()) kv.debug('已经被顶号')
+      return
+    }
     if (this.returning === context || context.pending.includes(StartStep.LOGIN)) return
     this.returning = context
     kv.main.unschedule(this.tellLoss)
@@ -137,6 +141,11 @@ export class StartGame {
   /** The service knows who speaks: an open channel alone is not enough. */
   get isOnline(): boolean {
     return kv.network.isWsConnected() && this.returning !== this.context
+  }
+
+  /** Something that the player did waits for its answer, or for a line. */
+  get isAwaited(): boolean {
+    return !!this.session?.waiting.size
   }
 
   /** What the service answers to a player who was here before. */

@@ -3,7 +3,8 @@ import { kv } from '#framework/kv'
 import { gb } from '#game/gb'
 
 const SOON = 1.5 // seconds until the player reads that he has to wait
-const PATIENCE = 60 // seconds for the line to come back; a hidden page has none
+const UNSENT = 10 // seconds for a line to come that was away before: nothing has happened yet
+const PATIENCE = 60 // seconds for it to come back with the answer; a hidden page has none
 const LOOK = 0.1 // seconds
 
 /**
@@ -13,24 +14,26 @@ const LOOK = 0.1 // seconds
 export async function carryOut<T>(
   send: (callId?: string) => Promise<T | null>,
   patience = PATIENCE,
+  unsent = UNSENT,
 ): Promise<T | null> {
   const game = gb.StartGame.instance
   const { session } = game
   if (!session) return send()
   const { waiting } = session
   const id = Number(kv.network.newCallId())
-  const end = clock.time + patience
+  const began = clock.time
+  let end = began + unsent
   const say = (text: string) => void gb.UIHelper.showToast(kv.localization.getText(text))
   const wait = () => say('load_res_slow')
   kv.main.scheduleOnce(wait, SOON)
   waiting.add(id)
   try {
     for (; session === game.session && clock.time < end; await kv.util.delay(LOOK)) {
-      if (!game.isOnline || id !== Math.min(...waiting)) continue
-      waiting.delete(id)
+      if (!game.isOnline) continue
+      end = began + patience // from now on it may be done
+      if (id !== Math.min(...waiting)) continue
       const reply = await send(`${id}`)
       if (reply) return reply
-      waiting.add(id)
     }
     if (session === game.session) say('net_away')
     return null

@@ -1,9 +1,9 @@
 import { gb } from '#game/gb'
-import { command, deed, outcome, query } from './command'
+import { command, deed, outcome, query, start } from './command'
 
 /** Sent once: from here on the saved fight is not offered again, whatever the service answers. */
 const forgetSavedFight = () => void (gb.memory.backInfo = null)
-export const stageBegin = deed('fight_stage_begin', ['chapter'], {
+export const stageBegin = start('fight_stage_begin', ['chapter'], {
   reply: 'wholeUnlessRefused', // code 100: ignore
 })
 export const stageSave = command('fight_stage_save', ['fight_data'])
@@ -11,11 +11,11 @@ export const stageEnd = outcome('fight_stage_end', ['fight_data', 'is_win'], {
   missing: { is_win: false },
   before: forgetSavedFight,
 })
-export const stageBack = deed('fight_stage_back', ['is_continue'], {
+export const stageBack = start('fight_stage_back', ['is_continue'], {
   missing: { is_continue: false },
   before: forgetSavedFight,
 })
 export const stageSweep = deed('fight_stage_sweep', ['chapter'])
 export const stageAdGetMulti = deed('fight_stage_ad_get_multi')
-export const fightDiamondRevive = deed('fight_diamond_revive')
+export const fightDiamondRevive = start('fight_diamond_revive') // paid back when the fight ends without it
 export const getStageRanks = query('get_stage_ranks')

@@ -2,6 +2,8 @@
 //   command   what the game sends by itself: marks, settings, its own questions
 //   query     what the player asked to see: without an answer he reads that he may try again
 //   deed      what spends, grants or changes something for him: done once, and answered, whatever the line does
+//   choice    what he has put on or switched to: a deed of which the last one counts
+//   start     of a fight: a deed that nobody waits for long, because it costs nothing before the fight stands
 //   outcome   what a fight has brought: a deed that waits for the line without end, and goes out before all later ones
 import { kv } from '#framework/kv'
 import { gb } from '#game/gb'
@@ -86,6 +88,8 @@ const wrap = (deliver: (send: Send, what: string) => Promise<ServerReply | null 
     }
   }) as Wrap
 
+const START = 10 // seconds; home takes no touch meanwhile
+
 export const command = wrap(send => send())
 
 export const query = wrap(async send => {
@@ -96,7 +100,9 @@ export const query = wrap(async send => {
 
 /** Not sent while the same is under way: who closes a popup and opens it anew would pay twice. */
 export const deed = wrap((send, what) => askOnce(what, () => carryOut(send)))
-export const outcome = wrap((send, what) => askOnce(what, () => carryOut(send, Number.POSITIVE_INFINITY)))
+export const choice = wrap(send => carryOut(send)) // there, back and there again: all three go out
+export const start = wrap((send, what) => askOnce(what, () => carryOut(send, START)))
+export const outcome = wrap((send, what) => askOnce(what, () => carryOut(send, Infinity, Infinity)))
 
 function record(fields: string[], given: unknown[], missing: Record<string, unknown>): object {
   const value = (field: string, i: number) => {

@@ -1,8 +1,8 @@
-import { command, deed, merge, query } from './command'
+import { choice, command, deed, merge, query } from './command'
 
 export const addHeroToGroup = deed('hero_add_to_group', ['id', 'group', 'group_index'])
-export const setCurGroup = deed('hero_set_cur_group', ['group'])
-export const setCurSkin = deed('hero_set_skin', ['id', 'skin'])
+export const setCurGroup = choice('hero_set_cur_group', ['group'])
+export const setCurSkin = choice('hero_set_skin', ['id', 'skin'])
 export const upgradeHero = deed('hero_upgrade', ['id', 'is_max'])
 export const watchSkinAd = deed('hero_watch_skin_ad', ['id', 'skin'])
 export const removeHeroCardRed = command('hero_del_card_red', ['id'], { after: merge })

@@ -1,10 +1,10 @@
 import { gb } from '#game/gb'
-import { deed, outcome, query } from './command'
+import { deed, outcome, query, start } from './command'
 
 export const warpathEnterBattle = query('warpath_enter_battle', [], {
   after: ({ monsters }) => void Object.assign(gb.warpathLogic, { monsters }),
 })
-export const warpathBeginFight = deed('warpath_begin_fight', [], {
+export const warpathBeginFight = start('warpath_begin_fight', [], {
   after: ({ monsters, fight_id: fightId }) => void Object.assign(gb.warpathLogic, { monsters, fightId }),
 })
 export const warpathEndFight = outcome('warpath_end_fight', ['id', 'win', 'payload'])

@@ -14,6 +14,10 @@ export async function showRewards(args: RewardResultArgs): Promise<void> {
   else args.closeCallback?.()
 }
 
+const boxes = ['OpenRewardBox', 'OpenPetEgg', 'UnlockNewPet', 'RewardResult']
+/** Nothing may lie across what is just being unwrapped. */
+export const isBoxOpen = () => kv.ui.getShowingByNode(kv.ui.popup).some(name => boxes.includes(name))
+
 type BoxOptions = Pick<OpenRewardBoxArgs, 'onlyOneHero' | 'forbidSkip'>
 
 /** Opens boxes one after the other, and after those that another caller is opening. */

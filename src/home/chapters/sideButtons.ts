@@ -5,6 +5,7 @@ import type { UIBase } from '#framework/ui/UIBase'
 import { UnlockSystemType } from '#game/constants'
 import { gb } from '#game/gb'
 import { RedPoint } from '#game/parts/RedPoint'
+import { Busy } from '#game/ui/Busy'
 import { onTap } from '#game/ui/onTap'
 import { openPopup, type Popups } from '#game/ui/openPopup'
 import { openRanking } from './ranking'
@@ -20,8 +21,12 @@ interface SideButton {
 
 export const UNSEEN = 1 // opacity; it still takes taps
 
-/** One that comes so late that a fight has begun has no place there. */
+const loading = new Busy()
+
+/** For taps at home: while one box loads, no other opens. One that comes so late that a fight has begun has no place there. */
 export async function openHere<N extends keyof Popups & string>(name: N, ...args: Popups[N]): Promise<UIBase | null> {
+  if (!(await loading.run(() => kv.ui.load(`Home/Popup/${name}`)))) return null
+  if (!kv.custom.home?.atHome) return null
   const popup = await openPopup(name, ...args)
   if (kv.custom.home?.atHome) return popup
   popup?.kill()

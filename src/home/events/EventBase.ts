@@ -5,6 +5,7 @@ import { type EventManagerType, TabIndex } from '#game/constants'
 import { gb } from '#game/gb'
 import { gone } from '#game/ui/gone'
 import { openPopup } from '#game/ui/openPopup'
+import { isBoxOpen } from '#game/ui/rewards'
 import type { Info } from '#shared/commands/Command'
 
 const LOOK = 0.5 // seconds
@@ -64,8 +65,4 @@ export abstract class EventBase {
 }
 
 const curtains = ['LoadingPanel', 'FightLoadingView']
-const boxes = ['OpenRewardBox', 'OpenPetEgg', 'UnlockNewPet', 'RewardResult']
 const isAny = (layer: Node, names: string[]) => kv.ui.getShowingByNode(layer).some(name => names.includes(name))
-
-/** Nothing may lie across what is just being unwrapped. */
-export const isBoxOpen = () => isAny(kv.ui.popup, boxes)

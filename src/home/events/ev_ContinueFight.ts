@@ -32,7 +32,8 @@ export class ev_ContinueFight extends EventBase {
     if (id === EventId.AFTER_PLAYER_DATA_CHANGE && (payload as InfoChange).back_info) this.consumed = false
   }
   override canExecute(): boolean {
-    return !this.consumed && !!gb.memory.backInfo && this.isAtHome() && !kv.custom.home!.atBattle
+    if (this.consumed || !gb.memory.backInfo || !kv.network.isWsConnected()) return false
+    return this.isAtHome() && !kv.custom.home!.atBattle
   }
 
   override async execute(): Promise<boolean | void> {
@@ -56,13 +57,15 @@ export class ev_ContinueFight extends EventBase {
     return !!dialog
   }
 
-  /** Without an answer the dialog stays for another press. */
+  /** After a refusal the dialog stays for another press. Without a line home is free, and he is asked again later. */
   private async choose(goesOn: boolean, dialog: Dialog): Promise<void> {
     dialog.enableButtons(false)
     const { backInfo } = gb.memory
     const answer = await gb.Protocol.stageBack(goesOn)
     if (!answer) {
-      if (++this.refusals >= REFUSALS) void dialog.hide()
+      const isAway = !kv.network.isWsConnected()
+      if (isAway) this.offerAgain(backInfo)
+      if (isAway || ++this.refusals >= REFUSALS) void dialog.hide()
       else if (dialog.isValid) dialog.enableButtons(true)
       return
     }
@@ -80,12 +83,15 @@ export class ev_ContinueFight extends EventBase {
     home.goToBattle()
     const loaded = (error?: string) => {
       if (!error || !home.hasInited()) return // the next log-in tells of it anew
-      // it still waits, and is offered again
-      gb.memory.backInfo = backInfo
-      this.consumed = false
+      this.offerAgain(backInfo)
       void gb.FightLoading.inst.backToHome(() => home.backToHome())
     }
     void gb.FightLoading.inst.continueChapter(saved, null, loaded)
+  }
+  /** It still waits. */
+  private offerAgain(backInfo: typeof gb.memory.backInfo): void {
+    gb.memory.backInfo = backInfo
+    this.consumed = false
   }
 }
 

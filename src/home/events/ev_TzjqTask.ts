@@ -3,8 +3,9 @@ import { EventId, EventManagerType } from '#game/constants'
 import { gb } from '#game/gb'
 import { once } from '#game/ui/once'
 import { changedTasks } from '#game/ui/passChanges'
+import { isBoxOpen } from '#game/ui/rewards'
 import type { InfoChange, PassState } from '#shared/player'
-import { EventBase, isBoxOpen } from './EventBase'
+import { EventBase } from './EventBase'
 
 interface Notice {
   place: string

@@ -192,6 +192,7 @@ export class PageCard extends TabPageBase {
   /** Refused, the formation that fights is another one than the player sees: the service says which. */
   private async tellGroup(group: number): Promise<void> {
     const answer = await gb.Protocol.setCurGroup(group)
+    if (answer && group !== this.curGroup) return // a newer answer follows
     gb.memory.refresh(answer ? answer.info : await gb.Protocol.getMyInfo())
   }
   selectGroup(group: number): void {

@@ -9,6 +9,7 @@ import { Busy } from '#game/ui/Busy'
 import { TabPageBase } from '#game/ui/TabPageBase'
 import type { PageShop } from '#shop/PageShop'
 import type { PageChallenge } from '../chapters/PageChallenge'
+import { openHere } from '../chapters/sideButtons'
 import type { MenuView } from '../menu/MenuView'
 import { HomeNewbie } from '../tutorial/HomeNewbie'
 import { loadAhead } from './ahead'
@@ -48,6 +49,10 @@ export class Home extends UIBase {
   /** From the tap until the fight stands, or can't be had. */
   get isStarting(): boolean {
     return this.atHome && this.hasInited() && (this.starting.now || this.leaving)
+  }
+  /** From the tap on a tab until its page is loaded. The old one stands there, and is no longer meant. */
+  get isTurning(): boolean {
+    return this.atHome && this.hasInited() && this.tabing && !this.getPageByIndex(this.getCurTabIndex())
   }
   get pageChallenge(): PageChallenge | undefined {
     return kv.custom.pageChallenge
@@ -139,11 +144,15 @@ export class Home extends UIBase {
     const mine = latest(this)
     this.tabing = true
     void this.bottomTab.select(tab)
-    this.hideAllPages()
-    kv.event.emit(EventId.SHOW_HOME_BG, tab === TabIndex.CHALLENGE)
-    this.drawMenu(tab)
-    this.checkChapterActive(tab)
     try {
+      // the old page stands until the new one can
+      const isThere = this.getPageByIndex(tab) ?? (await kv.ui.load(pathOf(tab)))
+      if (!mine()) return true
+      if (!isThere) return false
+      this.hideAllPages()
+      kv.event.emit(EventId.SHOW_HOME_BG, tab === TabIndex.CHALLENGE)
+      this.drawMenu(tab)
+      this.checkChapterActive(tab)
       await kv.ui.show(this.middle, pathOf(tab), pages[tab]!)
     } finally {
       if (mine()) this.tabing = false
@@ -181,7 +190,7 @@ export class Home extends UIBase {
   // ── the bar above ──
 
   onClickLevel(): void {
-    void kv.ui.show(kv.ui.popup, 'Home/Popup/JunshiLevel', 'JunshiLevel')
+    void openHere('JunshiLevel')
   }
   onClickTili(): void {
     gb.UIHelper.popupLack(LackType.TiliPlus)

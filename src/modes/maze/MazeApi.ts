@@ -4,13 +4,14 @@ import { kv } from '#framework/kv'
 import { MazeCellType, MazeChangeKind } from '#game/constants'
 import { gb } from '#game/gb'
 import { single } from '#game/singles'
+import { showRewards } from '#game/ui/rewards'
 import type { Answer } from '#shared/commands'
 import type { MazeMonster } from '#shared/commands/maze'
 import { FenceInfo, type FightResult, ModelInfo, UnitType } from './types'
 
 const FRONT = 0 // row of the tables of heroes and monsters
 const WALK = 0.75 // s
-const SENDS = 10 // of a result that gets no answer
+const SENDS = 10 // of a result that is refused
 const PAUSE = 2 // s between them
 
 const unitTypes: Partial<Record<MazeCellType, UnitType.Monster | UnitType.Elite>> = {
@@ -318,8 +319,9 @@ export class MazeApi {
       if (!reply) await kv.util.delay(PAUSE)
     }
     if (floor !== this.floor) {
-      gb.memory.refresh(reply?.info) // the maze was left, and home shows what it brought
-      return
+      // the maze was left, and home shows what it brought
+      gb.memory.refresh(reply?.info)
+      return showRewards({ rewards: reply?.rewards ?? [] })
     }
     this.isInFight = false
     void this.map.endFight(reply)

@@ -1,4 +1,4 @@
-import { type Node, register, stopTweens, tween, type Vec3 } from '#engine'
+import { clock, type Node, register, stopTweens, tween, type Vec3 } from '#engine'
 import type { FightLoadingView } from '#fight/ui/parts/FightLoadingView'
 import { kv } from '#framework/kv'
 import { UIBase } from '#framework/ui/UIBase'
@@ -22,6 +22,7 @@ declare module '#framework/kv' {
 
 const AWAY = 200 // units by which the buttons make way for a fight
 const BACK = 0.35 // s
+const PATIENCE = 10 // s without a line
 
 const popups = [
   'SetHeroForm',
@@ -50,6 +51,7 @@ export class MazePanel extends UIBase {
   private curtain: FightLoadingView | null = null
   private leaving: Promise<void> | null = null
   private isGuided = false
+  private lastFree = clock.time // nothing waited for the line
   private fightEnds = once() // these two let the map take taps again
   private formCloses = once()
 
@@ -60,9 +62,10 @@ export class MazePanel extends UIBase {
     this.floor.init(this)
     this.status.setUp(this)
     const { left, right } = this
-    onTap(left.find('Back'), () => this.hide())
-    onTap(left.find('Revive'), () => openPopup('MazeRevive'))
-    onTap(right.find('Backpack'), () => openPopup('MazeRelicBackpack'))
+    // nobody has to wait here for an answer: what he did counts all the same
+    onTap(left.find('Back'), () => (this.isBlocked && !gb.StartGame.instance.isAwaited) || this.hide())
+    onTap(left.find('Revive'), () => this.isBlocked || openPopup('MazeRevive'))
+    onTap(right.find('Backpack'), () => this.isBlocked || openPopup('MazeRelicBackpack'))
     onTap(right.find('Hero'), () => this.onClickSelectHero())
   }
   private get left(): Node {
@@ -146,6 +149,13 @@ export class MazePanel extends UIBase {
   /** For a step without an answer. When the line stays away it may have been done: the player finds out when he comes back. */
   checkLine(): void {
     if (!gb.StartGame.instance.isOnline) void this.hide()
+  }
+
+  /** A won fight and some popups have no way out but an answer. */
+  override update(): void {
+    const { isAwaited, isOnline } = gb.StartGame.instance
+    if (isOnline || !isAwaited) this.lastFree = clock.time
+    else if (clock.time > this.lastFree + PATIENCE) void this.hide()
   }
 
   // ── leaving ──
@@ -237,10 +247,16 @@ export class MazePanel extends UIBase {
     this.left.find('Revive')!.active = !this.isGuided && gb.mazeLogic.getLeftReviveCnt() > 0
   }
   private showBottom(): void {
-    for (const side of [this.left, this.right]) tween(side).to(BACK, { x: 0 }, 'backOut').start()
+    for (const side of [this.left, this.right]) {
+      side.active = true
+      tween(side).to(BACK, { x: 0 }, 'backOut').start()
+    }
   }
   private hideBottom(): void {
-    for (const side of [this.left, this.right]) stopTweens(side)
+    for (const side of [this.left, this.right]) {
+      stopTweens(side)
+      side.active = false // two buttons stand on each: the inner ones would still show
+    }
     this.left.x = -AWAY
     this.right.x = AWAY
   }

@@ -22,7 +22,8 @@ const PAUSE = 1.5 // seconds after one
 const TELL = 6 // seconds until the player hears what he waits for
 const LEAVE = 0 // place of the button
 
-const kept = () => kv.storage.get<Result[]>(SaveKey.RESULTS) ?? []
+/** Whatever lies there: nobody may be kept from playing by what another version of the game has left. */
+const kept = () => [kv.storage.get<Result[]>(SaveKey.RESULTS) ?? []].flat().filter(result => result?.player)
 const forget = (result: Result) => {
   const others = kept().filter(({ id }) => id !== result.id)
   kv.storage.set(SaveKey.RESULTS, others)

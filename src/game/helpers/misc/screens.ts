@@ -7,7 +7,7 @@ const settleViews = ['SettleView', 'BountySettleView', 'MoWangSettleView', 'Aren
 
 /** 1 chapter, 2 bounty, 3 demon king; else any of them. */
 export function isSettleViewShowing(which = 0): boolean {
-  const asked = settleViews[which - 1]
+  const asked = which <= 3 && settleViews[which - 1]
   return kv.ui.getShowingByNode(kv.ui.view).some(name => (asked ? name === asked : settleViews.includes(name)))
 }
 

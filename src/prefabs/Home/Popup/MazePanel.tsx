@@ -113,6 +113,10 @@ export default (
       <Time />
       <Box />
     </Top>
+    <node name="Block" w={750} h={1334} active={false}>
+      <Widget left={0} right={0} top={0} bottom={0} />
+      <Block />
+    </node>
     <Bottom name="Bottom">
       <node name="Left" y={BUTTONS}>
         <node name="Container">
@@ -127,9 +131,5 @@ export default (
         </node>
       </node>
     </Bottom>
-    <node name="Block" w={750} h={1334} active={false}>
-      <Widget left={0} right={0} top={0} bottom={0} />
-      <Block />
-    </node>
   </node>
 )
