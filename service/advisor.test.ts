@@ -25,7 +25,7 @@ let game: Awaited<ReturnType<typeof begin>>
 beforeEach(async () => {
   game = await begin({ tables })
   await game.change(({ info }) => {
-    Object.assign(info, { chapter: 4, wave: 5, jingshi: 25, xinghun: 10, mw_blood: 15 })
+    Object.assign(info, { chapter: 9, wave: 10, jingshi: 25, xinghun: 10, mw_blood: 15 })
     info.junshi.skills[0]!.cnt = 5
   })
 })

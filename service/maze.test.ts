@@ -54,7 +54,8 @@ test('ten floors, whatever lies on the way: the next stone is always open', asyn
       maze = (await fight(at, 0.6)).mgtx
     } else if (c === RELIC || c === SHOP || c === RUINS || c === SPRING) {
       expect(action).toBe(3)
-      await client.ask('maze_select_cell', at)
+      const { args } = await client.ask('maze_select_cell', at)
+      if (c === RELIC) expect(args).not.toContain('999') // the tutorial's: one of the others once more
       expect(await client.ask('maze_click_cell', at)).toMatchObject({ action: 4 }) // he has closed the popup
       if (c === RELIC) maze = (await client.ask('maze_select_relic', { ...at, index: 1 })).mgtx
       if (c === SHOP) maze = (await client.ask('maze_drop_shop', at)).mgtx
@@ -138,6 +139,24 @@ test('a result told twice leaves the fight alone that was broken off at the same
   const { gold } = await client.ask('get_my_info', {})
   expect(await fight(at, 1, 0, known)).toMatchObject({ rewards: won.rewards, mgtx: { session: known.session } })
   expect((await client.ask('get_my_info', {})).gold).toBe(gold)
+})
+
+test('a shop sells each thing once, and ruins heal whoever has the least life left', async () => {
+  const { client, change } = await play()
+  const at = { row: 1, col: 0 }
+  const { form } = await client.ask('maze_get_detail', {})
+  const use = (c: number) =>
+    change(({ srv }) => void Object.assign(srv.maze!.runs[0]!.map[1]![0]!, { c, s: 1, m: undefined }))
+  await use(SHOP)
+  await client.ask('maze_click_cell', at)
+  await client.ask('maze_buy_item', { ...at, index: 1 })
+  await client.refused('maze_buy_item', { ...at, index: 1 })
+
+  await use(RUINS)
+  const wounded = Object.fromEntries(form.map((id, i) => [id, { hpp: 0.9 - 0.2 * i, mpp: 0, soulStatus: {} }]))
+  await change(({ srv }) => void (srv.maze!.runs[0]!.states = wounded))
+  const { use_res } = await client.ask('maze_use_soul_ruins', at)
+  expect(use_res).toMatchObject({ id: form.at(-1), is_revive: false, add_hpp: 0.5 })
 })
 
 test('energy is spent, found, bought, and grows back', async () => {

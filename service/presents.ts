@@ -1,10 +1,13 @@
 // Letters and codes that players get, and whose heads they may wear: no table holds them.
 import type { RewardEntry } from '#shared/reward'
 
+/** The first letter tells it; who has read that can read it again until he has used it. */
+export const firstCode = 'NIREN666'
+
 /** Waiting for each new player, the oldest first. */
 export const letters: { desc: string; rewards: RewardEntry[] }[] = [
   {
-    desc: '主公，欢迎来到桃林关！\n这点心意请收下。设置里能填兑换码，\n写上 NIREN666，还有一份等着你！',
+    desc: `主公，欢迎来到桃林关！\n这点心意请收下。设置里能填兑换码，\n写上 ${firstCode}，还有一份等着你！`,
     rewards: [
       { type: 'gold', id: '', cnt: 200 },
       { type: 'diamond', id: '', cnt: 20 },
@@ -12,10 +15,11 @@ export const letters: { desc: string; rewards: RewardEntry[] }[] = [
   },
 ]
 export const noLetter = '最近没有新的来信。\n关外风大，主公保重。'
+export const unusedCode = `\n兑换码 ${firstCode} 还没用呢！`
 
 /** Each once for every player. */
 export const codes: Record<string, RewardEntry[]> = {
-  NIREN666: [
+  [firstCode]: [
     { type: 'diamond', id: '', cnt: 66 },
     { type: 'gold', id: '', cnt: 666 },
   ],

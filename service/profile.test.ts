@@ -57,14 +57,17 @@ test("the host's name and picture are taken over, but no address that could harm
   expect((await client.ask('set_avatar_and_frame', { avatar_id: '1', frame_id: '1' })).info).toMatchObject({ head: '' })
 })
 
-test('a letter waits until its present is taken, then there is none', async () => {
+test('a letter waits until its present is taken; its code can be read until it is used', async () => {
   const { client, first } = await play()
   const { mail } = await client.ask('mail_open_one', {})
   expect(await client.ask('mail_open_one', {})).toMatchObject({ mail })
   const { info } = await client.ask('mail_get_reward', { uid: mail.uid })
   expect(info).toMatchObject({ gold: first.info.gold + 200, menu: { reds: [0, 0, 1, 0, 0, 0, 0] } })
   await client.refused('mail_get_reward', { uid: mail.uid })
-  expect((await client.ask('mail_open_one', {})).mail.rewards).toEqual([])
+  const later = async () => (await client.ask('mail_open_one', {})).mail
+  expect(await later()).toMatchObject({ rewards: [], desc: expect.stringContaining('NIREN666') })
+  await client.ask('cdk_exchange', { code: 'NIREN666' })
+  expect((await later()).desc).not.toContain('NIREN666')
 })
 
 test('a code works once, and only when the player has chosen', async () => {

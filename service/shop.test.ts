@@ -85,7 +85,7 @@ describe('the shop', () => {
     const free = await buy(5)
     expect(free).toMatchObject({
       category: 0,
-      rewards: [{ data: { type: 0, grade: 1 } }],
+      rewards: [{ data: { type: 0, grade: 2 } }], // the first comes with a skill
       new_model_data: { indices: [0] },
     })
     expect(free.info).toMatchObject({

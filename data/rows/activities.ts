@@ -43,15 +43,16 @@ const achievements: Achievement[] = [
   ['15', '拥有5只灵宠', '19', 5, reward('diamond', 50), common.unlock_pet],
 ]
 
+/** For newcomers, one after the other: some four days' worth, from chapter 4 on. What was done before counts. */
 const first: [id: string, desc: string, type: number, require: number, reward: Reward][] = [
-  ['1', '挑战关卡2次', 1, 2, reward('gold', 200)],
-  ['2', '把英雄升级1次', 11, 1, reward('diamond', 20)],
-  ['3', '击倒100个怪物', 4, 100, reward('gold', 300)],
-  ['4', '放出10次必杀', 5, 10, reward('diamond', 20)],
-  ['5', '领取挂机奖励2次', 12, 2, reward('gold', 300)],
-  ['6', '通过20波', 9, 20, reward('item', 1, '1001')],
-  ['7', '使用10次主公技能', 6, 10, reward('skill', 3, '1')],
-  ['8', '打开宝箱3次', 10, 3, reward('diamond', 40)],
+  ['1', '挑战关卡10次', 1, 10, reward('gold', 1000)],
+  ['2', '把英雄升级50次', 11, 50, reward('diamond', 20)],
+  ['3', '使用50次主公技能', 6, 50, reward('skill', 3, '1')],
+  ['4', '击倒3000个怪物', 4, 3000, reward('gold', 2000)],
+  ['5', '放出500次必杀', 5, 500, reward('diamond', 20)],
+  ['6', '领取挂机奖励12次', 12, 12, reward('gold', 2000)],
+  ['7', '通过450波', 9, 450, reward('item', 1, '1001')],
+  ['8', '打开宝箱45次', 10, 45, reward('diamond', 40)],
 ]
 
 const activities: [id: Row<'activity_all'>['id'], name: string, desc: string, icons: number[]][] = [

@@ -13,7 +13,7 @@ export default {
     unlock_tzjq: [6, 10],
     unlock_rune: [2, 10],
     unlock_pet: [3, 10],
-    unlock_soul: [4, 5],
+    unlock_soul: [9, 10],
     unlock_jsjn_1: [1, 0],
     unlock_jsjn_2: [2, 5],
     unlock_jsjn_3: [3, 5],

@@ -129,7 +129,7 @@ const bosses = monsters('boss', {
     color: '#36b7b0',
     skills: [
       skill([20, 2, 4, 1.5], (_s, _r, _b, x) => `抛出大水球，炸出${percent(x)}伤害`),
-      skill([20, 6, 3, 500, 4, 1, 2, 64, 0.4], (_s, _r, n) => `降下${n}轮水弹雨`),
+      skill([20, 6, 3, 500, 4, 1, 2, 64, 0.4], (_s, _r, n) => `降下${n + 1}轮水弹雨`),
     ],
     sounds: { atk: 'water', atk1: 'water', atk2: 'splash', ult: 'splash', ult1: 'tide', ult2: 'gong', ult3: 'gong' },
     model: { attack_range: 11, bullet_speed: 24 }, // nearer than other throwers, or her crown would be off the screen

@@ -24,9 +24,9 @@ const packs: [id: string, cnt: number, dollars: string, corner?: 1 | 2][] = [
   ['101', 60, '0.99'],
   ['102', 300, '4.99', 2],
   ['103', 980, '14.99'],
-  ['104', 1980, '29.99'],
+  ['104', 1980, '29.99', 1], // most for a dollar
   ['105', 3280, '49.99'],
-  ['106', 6480, '99.99', 1],
+  ['106', 6480, '99.99'],
 ]
 const passes: [id: string, cnt: number, dollars: string, corner?: 1 | 2][] = [
   ['111', 10, '0.99'],

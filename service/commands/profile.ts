@@ -7,7 +7,7 @@ import { asksFor, type Choice, speciesOf } from '../player/items'
 import { ownedHero } from '../player/prizes'
 import { countVideo, spend } from '../player/purse'
 import { grant } from '../player/rewards'
-import { codes, noLetter } from '../presents'
+import { codes, firstCode, noLetter, unusedCode } from '../presents'
 import { refuse } from '../Refusal'
 import { asks, flag, free, idOf, list, maybe, text } from '../schema'
 
@@ -86,7 +86,8 @@ export const commands: Commands = {
 
   mail_open_one({ srv, changes }) {
     const letter = srv.letters.find(({ read }) => !read)
-    if (!letter) return { info: changes, mail: { uid: '', desc: noLetter, rewards: [] } }
+    const reminder = srv.once[codeMark(firstCode)] ? '' : unusedCode
+    if (!letter) return { info: changes, mail: { uid: '', desc: noLetter + reminder, rewards: [] } }
     const { uid, desc, rewards } = letter
     if (!rewards.length) letter.read = true
     return { info: changes, mail: { uid, desc, rewards } }
@@ -102,7 +103,7 @@ export const commands: Commands = {
   cdk_exchange: asks({ code: text(), ...choice }, (call, { code, ...choice }) => {
     const name = code.trim().toUpperCase()
     const rewards = codes[knownCode(call, name)]!
-    const mark = `code ${name}`
+    const mark = codeMark(name)
     if (call.srv.once[mark]) refuse(messages.usedCode)
     const need_select = rewards.find(reward => lacksChoice(call, reward, choice))
     if (need_select) return { need_select }
@@ -110,6 +111,8 @@ export const commands: Commands = {
     return { info: call.changes, ...grant(call, rewards, choice) }
   }),
 }
+
+const codeMark = (name: string) => `code ${name}`
 
 const GUESSES = 5 // wrong codes that may follow one another
 const PAUSE = 60 // s after which one of them is forgotten

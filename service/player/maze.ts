@@ -238,9 +238,11 @@ const OFFERED = 3
 
 /** Different ones, of which the player may still have more. */
 export function offerRelics(call: Call, run: MazeRun): string[] {
-  const open = call.tables.rows('relic').filter(({ id, type, hero_id, max }) => {
+  const open = call.tables.rows('relic').filter(({ id, type, hero_id, pool, max }) => {
     if (run.relics.filter(relic => relic.id === id).length >= max) return false
-    return type === '2' || EFFECTS.includes(id) || (type === '1' && run.form.includes(hero_id ?? ''))
+    // the tutorial's relic is its hero's own once more, and in no pool
+    const isHeros = type === '1' && pool.length > 0 && run.form.includes(hero_id ?? '')
+    return type === '2' || EFFECTS.includes(id) || isHeros
   })
   const offer: string[] = []
   while (offer.length < OFFERED && open.length) {

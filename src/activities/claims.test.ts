@@ -30,7 +30,8 @@ interface Gift {
 
 const calendar = { open: () => openPopup('Checkin', {}), stays: ['Checkin'], shows: ['RewardResult'] }
 const newcomer = {
-  before: ({ srv }: Player) => Object.assign(srv.done, Object.fromEntries(Object.values(deeds).map(deed => [deed, 5]))),
+  before: ({ srv }: Player) =>
+    Object.assign(srv.done, Object.fromEntries(Object.values(deeds).map(deed => [deed, 50]))),
   open: () => openPopup('NewbieAchieve'),
   command: 'xrcj_get_reward',
   has: ({ srv }: Player) => srv.newcomer,

@@ -232,7 +232,7 @@ test('a soul is fed until a skill wakes; a touch tells what it does', async () =
 
 test.each([
   ['rune', '通过第2章第10波后开放符文'],
-  ['soul', '通过第4章第5波后开放元魂'],
+  ['soul', '通过第9章第10波后开放元魂'],
 ])('a closed tab says when it opens: %s', async (name, text) => {
   const game = await openAdvisor(({ info }) => {
     Object.assign(info, { chapter: 1, wave: 3 })

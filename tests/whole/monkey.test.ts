@@ -33,7 +33,9 @@ test.each(seeds)('monkey %d breaks nothing, is never stuck, and pays once', asyn
     expect(after.nodes).toBeLessThan(before.nodes * 1.2)
     expect(after.listeners).toBeLessThan(before.listeners * 1.4)
     expect(after.timers).toBeLessThan(before.timers + 10)
-    expect({ ...(await game.walk()), timers: 0 }).toEqual({ ...after, timers: 0 })
+    const last = await game.walk()
+    expect(last.moves).toBeLessThan(after.moves + 2) // a light turns where a task has just been done
+    expect({ ...last, timers: 0, moves: 0 }).toEqual({ ...after, timers: 0, moves: 0 })
   } catch (error) {
     const log = game.log.filter(line => line.startsWith('error') && !line.includes('no prefab'))
     const stacks = game.errors().map(each => (each as Error).stack)

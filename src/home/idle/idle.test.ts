@@ -72,7 +72,7 @@ describe('fast idling', () => {
 })
 
 test.each([
-  ['both', { fromGold: 1.58, toGold: 2.28, fromExp: 2, toExp: 3 }, [80, 0], ['1.6/分', '2.3/分', '2/分', '3/分']],
+  ['both', { fromGold: 0.75, toGold: 0.84, fromExp: 2, toExp: 3 }, [80, 0], ['0.75/分', '0.84/分', '2/分', '3/分']],
   [
     'experience alone, which keeps the second place',
     { fromGold: 18, toGold: 18, fromExp: 2, toExp: 3 },
