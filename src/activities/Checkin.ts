@@ -75,6 +75,7 @@ export class Checkin extends PopupBase<CheckinArgs> {
 
   private drawLast(): void {
     const { checkin } = gb.Database
+    this.write('Content/Day7/Label', LAST)
     const icons = [checkin.getIcon1(LAST), checkin.getIcon2(LAST)]
     icons.forEach((icon = '', i) => {
       const path = `Content/Day7/Reward${i + 1}`

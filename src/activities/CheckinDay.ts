@@ -27,7 +27,7 @@ export class CheckinDay extends UIBase {
     }
     void gb.UIHelper.loadRewardIcon(this.getChildComponent('Icon', Sprite), reward!, 'checkin')
     this.write('Cnt', gb.DBHelper.isRewardBox(reward!) ? item.getName(reward!.id) : reward!.cnt)
-    for (const name of ['Glow', 'Focus']) this.part(name).active = isToday
+    for (const name of ['Glow', 'Focus', 'Sparks']) this.part(name).active = isToday
     if (isToday) this.node.index = -1 // its light falls on the others
     this.part('Mask').active = state === State.GOT || state === State.WATCHED_AD || day < gb.memory.checkinData.day
     this.part('Got').active = state === State.GOT || state === State.WATCHED_AD

@@ -9,7 +9,7 @@ import { claimByVideo } from '#game/ui/claimByVideo'
 import { confirmBuy } from '#game/ui/confirmBuy'
 import { onTap } from '#game/ui/onTap'
 import { receive } from '#game/ui/rewards'
-import { type Goods, type Section, type SectionName, sections, type Words } from './goods'
+import { type Goods, incomeLook, type Section, type SectionName, sections, type Words } from './goods'
 
 const worded = ['Name', 'Desc', 'Cnt', 'Encome', 'Chaozhi', 'Changxiao', 'First'] as const satisfies (keyof Words)[]
 
@@ -43,6 +43,7 @@ export class GoodsCard extends UIBase {
     void gb.UIHelper.setIcon(this.getChildComponent('Picture/Icon', Sprite), goods.icon, 'shop')
     const words = this.kind.words(goods)
     for (const name of worded) this.drawWords(name, words[name])
+    if (words.Encome) this.findChild('Encome')?.get(MultiStateNode)?.setState(incomeLook(goods.id))
     this.drawPrice()
     if (this.kind.videos) this.drawVideos(this.kind.videos)
   }

@@ -28,6 +28,13 @@ const text = (id: string, ...values: unknown[]) => kv.localization.getText(id, n
 const noneToday = () => 'lack_remain_cnt'
 const isDiamond = (id: string) => id === gb.Database.shop.ItemID.FreeDiamond
 
+/** Its place among those that sell the gold of some idle hours; −1 for others. */
+export function incomeLook(id: string): number {
+  const { Gold8, Gold24, Gold72 } = gb.Database.shop.ItemID
+  const all: string[] = [Gold8, Gold24, Gold72]
+  return all.indexOf(id)
+}
+
 const [WORTH, POPULAR] = [1, 2]
 const corner = ({ corner }: Goods): Words => ({
   ...(corner === WORTH && { Chaozhi: text('shop_worth') }),
@@ -73,15 +80,11 @@ export const sections = {
       perDay: () => 'free_gold',
       noneLeft: noneToday,
     },
-    words(goods) {
-      const { Gold8, Gold24, Gold72 } = gb.Database.shop.ItemID
-      const isIncome = [Gold8, Gold24, Gold72].some(id => id === goods.id)
-      return {
-        Cnt: gb.MiscHelper.formatNumberSize(gb.memory.shopData!.gold[goods.id] ?? 0),
-        ...(isIncome && { Encome: text('shop_income', ...(goods.data ?? [])) }),
-        ...(goods.corner === WORTH && corner(goods)),
-      }
-    },
+    words: goods => ({
+      Cnt: gb.MiscHelper.formatNumberSize(gb.memory.shopData!.gold[goods.id] ?? 0),
+      ...(incomeLook(goods.id) >= 0 && { Encome: text('shop_income', ...(goods.data ?? [])) }),
+      ...(goods.corner === WORTH && corner(goods)),
+    }),
   },
   IgnoreAd: { type: 'Mgg', words: pack },
   Diamond: {

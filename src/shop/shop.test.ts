@@ -95,6 +95,13 @@ describe('the shop page', () => {
     expect(game.seen()).toContain(told)
   })
 
+  test('gold has a ribbon for each number of hours', async () => {
+    await begin()
+    await open()
+    const ribbons = content('Gold/Cards').children.map(card => card.find('Encome')!.get(MultiStateNode)!.state)
+    expect(ribbons).toEqual([0, 1, 2])
+  })
+
   test('scrolls to the gold when the player lacks some', async () => {
     await begin()
     await game.touch('TopAttr/Gold/Button')

@@ -149,7 +149,8 @@ test.each([
   // where the target is, what was asked              → the speech box's height above it
   ['below the middle', -300, {}, 40 + 230],
   ['near the top', 400, {}, -(40 + 230 + 150)],
-  ['anywhere', 400, { dialogPos: 220 }, 220],
+  ['anywhere', 100, { dialogPos: 220 }, 220],
+  ['so high that the box would leave the screen', 400, { dialogPos: 220 }, 667 - 230 - 400],
   ['anywhere', 400, { fixDialogPos: -160 }, -560],
 ])('for a target %s at %d with %o the speech box keeps out of its way', async (_, y, asked, above) => {
   button.y = y

@@ -150,8 +150,8 @@ export class Newbie extends KeptView<NewbieArgs> {
   private dialogY(y: number, height: number): number {
     const { fixDialogPos, dialogPos } = this.guide
     if (fixDialogPos) return fixDialogPos
-    if (dialogPos) return y + dialogPos
     const { h } = this.dialogue
+    if (dialogPos) return Math.min(y + dialogPos, (this.node.h - h) / 2) // whoever speaks keeps his head
     const fitsAbove = y + height / 2 + h <= this.node.h / 2
     if (fitsAbove) return y + height / 2 + h / 2
     return Math.max(y - height / 2 - h / 2 - GAP, (h - this.node.h) / 2)

@@ -6,6 +6,7 @@ import { Wide } from './Wide'
 /** Of most pictures: three of the 14 parts between the tops of their hills, where these are level. */
 export const STRIP = (3 * 1334) / 14
 
+const STRETCH = 4 // of what is folded upwards: above a page shows only the sky, not its lanterns upside down
 const WIDEST = 3120 // units, in a window of 21:9
 const folds = (w: number, strip: number) => Array.from({ length: Math.ceil((WIDEST - w) / 2 / strip) }, (_, i) => i + 1)
 
@@ -43,7 +44,9 @@ export const Backdrop = ({
         )}
       </node>
     )}
-    {above && <sprite y={2 * h * (1 - anchorY)} scaleY={-1} w={w} h={h} anchorY={anchorY} frame={frame} />}
+    {above && (
+      <sprite y={(1 + STRETCH) * h * (1 - anchorY)} scaleY={-STRETCH} w={w} h={h} anchorY={anchorY} frame={frame} />
+    )}
     {children}
   </sprite>
 )

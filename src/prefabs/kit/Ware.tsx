@@ -12,7 +12,8 @@ const [W, H] = [180, 228]
 const CELL = 115 // as it is drawn
 const faces = ['goods', 'goods_free', 'goods_off'].map(name => `Textures/UI/panel/${name}`)
 
-const ribbons = [8, 24, 72].map(hours => `Textures/UI/title/ribbon_${hours}`)
+/** For the gold of so many idle hours. */
+export const ribbons = [8, 24, 72].map(hours => `Textures/UI/title/ribbon_${hours}`)
 
 const Corner = ({ name, w, id, children }: NodeAttrs & { w: number; id?: string }) => (
   <sprite name={name} x={w / 2 - 98} y={92} w={w} h={42} frame="Textures/UI/title/ribbon" slice={18}>

@@ -63,6 +63,7 @@ const shrink = easing('backIn')
 
 const BAR = 8 // half of the height of the bar below it
 const SIGN = 27 // half of what a sign adds to the width
+const GAP = 6 // on either side: 7 beside 70 would read 770
 const PICTURE = 30 // half the size of what isn't a text
 const ORIGIN: Vec3 = { x: 0, y: 0, z: 0 }
 const head: Vec3 = { x: 0, y: 0, z: 0 }
@@ -171,7 +172,7 @@ export class DamageText extends UIBase {
     label.text = text
     sign.active = !!icon
     label.node.x = icon ? 25 : 0
-    this.measure(label.node.w / 2 + (icon ? SIGN : 0), label.size / 2)
+    this.measure(label.node.w / 2 + (icon ? SIGN : 0) + GAP, label.size / 2)
     if (!icon) return
     sign.x = -label.node.w / 2
     drawSign(sign, icon)
@@ -211,9 +212,11 @@ export class DamageText extends UIBase {
   }
 
   private float({ from, to, seconds, scale = this.scale }: Drift): boolean {
-    const { container, past } = this
+    const { node, room, container, past } = this
     const height = from + (to - from) * Math.min(1, past / seconds)
     container.setPos(this.x, this.y + height * scale)
+    room.x = node.x + container.x // whoever comes later leaves it room where it is by then
+    room.y = node.y + container.y
     container.scale = scale
     container.opacity = past < HOLD ? 255 : 255 * (1 - fade(Math.min(1, (past - HOLD) / FADE)))
     return past >= HOLD + FADE

@@ -44,6 +44,10 @@ export class FightActionBar extends UIBase {
     this.reduce = this.findChild('Reduce')?.get(Sprite) ?? null
     this.value = this.findChild('Value')?.get(Label) ?? null
     this.onPerformanceChanged()
+  }
+  /** A bar whose fighter falls before it was ever seen is destroyed without a word. */
+  override onLoad(): void {
+    this.onPerformanceChanged()
     kv.event.on(kv.event.PERFORMANCE_CHANGED, this.onPerformanceChanged, this)
   }
   private onPerformanceChanged(): void {

@@ -1,6 +1,6 @@
 import { Checkin } from '#activities/Checkin'
 import { CheckinDay } from '#activities/CheckinDay'
-import { Block } from '#engine'
+import { Block, Particles, range } from '#engine'
 import type { NodeAttrs } from '#engine/jsx-runtime'
 import { MultiStateNode } from '#framework/display/MultiStateNode'
 import FuXing from '#prefabs/Fight/Guest/FuXing'
@@ -31,6 +31,18 @@ const Day = (place: NodeAttrs) => (
     <Seal name="Got" drops text="已领" y={10} size={38} angle={12} />
     <VideoButton name="Ad" y={-76} w={184} h={62} size={27} id="checkin_once_more" />
     <sprite name="Focus" y={-4} w={216} h={232} frame="Textures/UI/card/light" slice={34} />
+    <node name="Sparks">
+      <Particles
+        loop
+        picture="Textures/UI/shine/twinkle"
+        color="#FFE14A"
+        rate={range(6)}
+        startLifetime={range(0.6, 1.1)}
+        startSpeed={range(8, 24)}
+        startSizeX={range(14, 30)}
+        shapeModule={{ type: 1, radius: 84, scale: { x: 1, y: 1, z: 1 }, angle: 0, arc: 360 }}
+      />
+    </node>
   </node>
 )
 
@@ -38,7 +50,7 @@ const Last = () => (
   <node name="Day7" y={H / 2 - 642}>
     <Rays name="Glow" r={330} color="#FFC53A" alpha={255} />
     <sprite name="Bg" w={628} h={226} frame="Textures/Home/Leaf/last" />
-    <Heading name="Label" y={79} size={30} on="lacquer" text="第7天" />
+    <Heading name="Label" y={79} size={30} on="lacquer" id="checkin_day" />
     <Actor of={FuXing} x={-214} y={-92} size={104} yaw={14} />
     {[20, 200].map((x, i) => (
       <node name={`Reward${i + 1}`} x={x}>

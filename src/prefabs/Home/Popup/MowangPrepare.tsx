@@ -84,7 +84,7 @@ export default (
     <BlockAll />
     <node name="Low" w={750} h={1334}>
       <Widget bottom={0} />
-      <Backdrop y={-667} anchorY={0} h={1668} strip={140} frame="Textures/Home/Bg/lair" />
+      <Backdrop y={-667} anchorY={0} h={1668} strip={300} frame="Textures/Home/Bg/lair" />
       <Embers />
       <sprite name="Shadow" x={4} y={-98} w={420} h={84} frame="Textures/UI/shine/shadow" />
       <node name="Model" x={4} y={-108} scale={1.83}>

@@ -40,7 +40,7 @@ const drift = {
 const Tiles = () => (
   <node name="Tiles">
     <Animation clips={{ drift }} defaultClip="drift" auto />
-    {[-1, 0, 1].flatMap(x =>
+    {[-2, -1, 0, 1, 2].flatMap(x =>
       [-3, -2, -1, 0, 1, 2, 3, 4].map(y => (
         <sprite x={x * TILES.w} y={y * TILES.h} {...TILES} frame={`${BOX}/tiles`} />
       )),

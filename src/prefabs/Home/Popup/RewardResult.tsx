@@ -6,12 +6,12 @@ import Festive from '#prefabs/Home/Part/Festive'
 import { Dim, Heading, TitlePlate, VideoButton } from '#prefabs/kit'
 import { RewardGrid } from '#prefabs/kit/RewardGrid'
 
-const BAND = 376 // two rows of rewards
+const BAND = 410 // two rows of rewards, and the upper edge of a third
 const Rich = element(LocalizeRichText)
 
 /** A band of red lacquer across the screen, with gilt lines at its edges. */
 const Band = () => (
-  <node name="Band" y={30} h={BAND}>
+  <node name="Band" y={47} h={BAND}>
     <Widget left={0} right={0} />
     {[
       [BAND + 8, '#3A2238'],
@@ -32,15 +32,15 @@ export default (
     <Widget left={0} right={0} top={0} bottom={0} />
     <RewardResult />
     <Dim name="Cover" />
-    <node from={Festive} y={30} />
+    <node from={Festive} y={47} />
     <node name="Content" w={750} h={1334}>
       <Widget left={0} right={0} top={0} bottom={0} />
       <Band />
-      <TitlePlate y={262} w={440} h={108} id="reward_title" />
+      <TitlePlate y={296} w={440} h={108} id="reward_title" />
       {[-1, 1].map(side => (
-        <sprite x={side * 234} y={262} w={110} h={110} frame="Textures/UI/icon/cloud" />
+        <sprite x={side * 234} y={296} w={110} h={110} frame="Textures/UI/icon/cloud" />
       ))}
-      <RewardGrid y={30} h={BAND - 50} />
+      <RewardGrid y={47} h={BAND - 50} />
       <node name="Bottom" w={750} h={487} anchorY={0}>
         <Widget left={0} right={0} bottom={0} />
         <node name="Close" w={400} h={50}>

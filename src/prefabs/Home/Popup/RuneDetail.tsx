@@ -38,7 +38,8 @@ export default (
         <Sparkle r={80} />
       </RunePlate>
       <TitlePlate name="Title" y={H / 2 - 4} w={300} h={84} size={46} tassels text="" />
-      <Heading name="Grade" x={-232} y={down(76)} size={34} />
+      <NightPanel x={-232} y={down(76)} w={116} h={54} />
+      <Heading name="Grade" x={-232} y={down(76)} on="bare" size={34} />
       <Button name="View" meaning="jade" x={226} y={down(76)} w={160} h={64} size={27} id="fwxq_view" />
       <node name="Attrs" y={down(302)}>
         <Layout type="column" gapY={6} resize="node" />

@@ -71,7 +71,7 @@ const Row = () => (
     </sprite>
     <Heading name="Name" x={LEFT} y={57} anchorX={0} on="bare" size={42} />
     <node name="Time" x={LEFT - 6} y={6}>
-      <Pill x={94} w={188} h={42} />
+      <Pill x={103} w={206} h={42} />
       <sprite x={24} w={32} h={32} frame="Textures/Home/Menu/time" />
       <Heading name="Label" x={46} anchorX={0} on="bare" size={21} color="#FFE9B0">
         <Countdown />

@@ -11,6 +11,7 @@ import { Button, CostButton, Heading, IconText, Pill, type Surface, TitlePlate, 
 import { Amount } from '#prefabs/kit/Amount'
 import { Backdrop } from '#prefabs/kit/Backdrop'
 import { HelpButton } from '#prefabs/kit/Help'
+import { ribbons } from '#prefabs/kit/Ware'
 import { EggSlot } from '#shop/EggSlot'
 import { GoodsCard } from '#shop/GoodsCard'
 import type { SectionName } from '#shop/goods'
@@ -95,9 +96,10 @@ const Icon = ({ size = 112, ...place }: NodeAttrs & { size?: number }) => (
     <sprite name="Icon" w={120} h={120} />
   </node>
 )
-const Corner = ({ name, w }: { name: string; w: number }) => (
+const Corner = ({ name, w, on = 'lacquer', children }: NodeAttrs & { w: number; on?: Surface }) => (
   <sprite name={name} x={w / 2 - THIRD / 2 - 9} y={84} w={w} h={46} frame="Textures/UI/title/ribbon" slice={20}>
-    <Heading name="Label" x={-7} y={3} size={24} on="lacquer" />
+    <Heading name="Label" x={-7} y={3} size={24} on={on} />
+    {children}
   </sprite>
 )
 const Star = ({ name, children }: { name: string; children?: unknown }) => (
@@ -159,7 +161,9 @@ const Gold = () => (
     <Limit y={-30} />
     <Price y={-84} icon={GEM} />
     <Free y={-84} />
-    <Corner name="Encome" w={106} />
+    <Corner name="Encome" w={106} on="ink">
+      <MultiStateNode stateFrames={ribbons} />
+    </Corner>
     <Star name="Chaozhi" />
     <node from={RedPoint} x={106} y={118} />
   </Goods>
@@ -182,9 +186,9 @@ const inks: Surface[] = ['blue', 'lacquer', 'blue', 'jade', 'violet']
 const BUTTON = { w: 160, h: 84, y: -128 }
 
 const Until = ({ name, id }: { name: string; id: string }) => (
-  <node name={name} active={false} x={-122} y={82}>
+  <node name={name} active={false} x={-116} y={82}>
     <Heading y={16} size={24} id={id} />
-    <Heading name="Label" y={-14} size={26} color="#FFF0A8">
+    <Heading name="Label" y={-14} size={22} color="#FFF0A8">
       <Countdown />
     </Heading>
   </node>

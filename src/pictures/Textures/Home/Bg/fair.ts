@@ -15,7 +15,7 @@ const stage: Portrait = {
   h: 620,
   scale: 1.5,
   svg:
-    sky(W, 620, scene, [M, 250, 150]) +
+    sky(W, 620, scene, [M, 262, 140]) +
     hills(W, 230, [60, 20, 70, 40, 10, 90, 50, 120, 50, 90, 10, 40, 80, 20, 60], scene.hills[0]!) +
     cloud(M - 275, 200, 0.8, scene.cloud) +
     cloud(M + 285, 170, 0.8, scene.cloud) +

@@ -29,7 +29,7 @@ const King = ({ of, name }: { of: Prefab; name: string }) => (
 /** Two who did it are pleased. "Kings" holds a child for each demon king, named by his id. */
 const Scene = () => (
   <node name="Scene">
-    <Backdrop y={-667} anchorY={0} h={1668} strip={140} frame="Textures/Home/Bg/lair" />
+    <Backdrop y={-667} anchorY={0} h={1668} strip={300} frame="Textures/Home/Bg/lair" />
     <sprite y={-46} w={330} h={46} frame="Textures/UI/shine/shadow" />
     <node name="Kings" y={-36}>
       <King name="1" of={HuoLong} />

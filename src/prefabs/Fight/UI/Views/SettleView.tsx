@@ -57,6 +57,7 @@ export const Scene = ({ won, text, children, ...place }: NodeAttrs & { won: bool
         <sprite x={x} y={y} w={126 * size} h={36 * size} frame="Textures/UI/shine/shadow" />
       ))}
     {!children && <Party won={won} />}
+    {!won && !children && <Heading y={496} size={30} text="升升英雄，再来一次！" />}
     <TitlePlate
       name="Title"
       y={577}

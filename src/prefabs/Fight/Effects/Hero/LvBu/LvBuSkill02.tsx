@@ -1,5 +1,6 @@
 import { Animation } from '#engine'
-import { Rotater } from '#fight/effects/parts'
+import { FaceCamara, Rotater } from '#fight/effects/parts'
+import { Still } from '#fight/effects/Still'
 import { LvBuSkill02 } from '#fight/effects/variants'
 import { Sparks, track } from '#prefabs/kit/Effect'
 
@@ -23,14 +24,19 @@ export default (
       <mesh name="Light" shape={{ make: 'effectBeam', color: '#FF6A4A', edge: '#B4231F' }} material="flat" />
     </node>
     <node name="Impact">
-      <node rotX={-45}>
+      <node>
+        <FaceCamara />
         <mesh name="Star" scale={1.8} shape={{ make: 'effectStar', color: '#FF8C33', edge: '#B4231F' }} material="flat">
           <Rotater angularSpeed={200} />
         </mesh>
       </node>
-      <Sparks keeps color="#FFE14A" count={30} size={[0.3, 0.5]} speed={[3, 5]} />
+      <node>
+        <Still />
+        <Sparks keeps color="#FFE14A" count={30} size={[0.3, 0.5]} speed={[3, 5]} />
+      </node>
     </node>
-    <node name="Muzzle" rotX={-45}>
+    <node name="Muzzle">
+      <FaceCamara />
       <mesh name="Star" scale={1.5} shape={{ make: 'effectStar', color: '#FFC53A', edge: '#B4231F' }} material="flat">
         <Rotater angularSpeed={-200} />
       </mesh>
