@@ -7,7 +7,7 @@ import { Space } from './space'
 import type { Portrait, Spot } from './stage'
 
 const DEPTH = 60 // metres
-const BAND = 512 // pixels: height of what is drawn at once
+const AT_ONCE = 2 ** 19 // pixels that are drawn at once: each takes 40 bytes for this moment
 
 /** They wait for a frame, when the context is three.js's, also for the first one after a lost context. */
 const waiting: Order[] = []
@@ -60,7 +60,7 @@ export class Portraits {
     const rim = into?.rim ?? 0
     const width = w + rim * 2
     const height = h + rim * 2
-    const band = Math.min(height, BAND)
+    const band = Math.min(height, Math.floor(AT_ONCE / width))
     const metre = h / (of.half * 2) // in pixels
     const side = width / 2 / metre
     const low = of.y - height / 2 / metre
@@ -95,6 +95,7 @@ export class Portraits {
       }
     }
     space.dispose()
+    this.casts.dispose() // most of these figures never stand anywhere else
     stand.destroy()
     renderer.setRenderTarget(null)
     target.dispose()
@@ -159,17 +160,19 @@ function isShown(node: Node, top: Node): boolean {
   return true
 }
 
-/** Pixels from the lower row up, alpha multiplied in, to what a canvas takes. */
-function image(pixels: Uint8Array, width: number, height: number): ImageData {
-  const result = new ImageData(width, height)
+/** Pixels from the lower row up, alpha multiplied in, to what a canvas takes. They are turned where they lie. */
+function image(pixels: Uint8Array<ArrayBuffer>, width: number, height: number): ImageData {
+  const data = new Uint8ClampedArray(pixels.buffer)
   const row = width * 4
-  for (let y = 0; y < height; y++)
-    for (let i = 0; i < row; i += 4) {
-      const from = (height - 1 - y) * row + i
-      const alpha = pixels[from + 3]
-      const to = y * row + i
-      for (let c = 0; c < 3; c++) result.data[to + c] = alpha ? (pixels[from + c] * 255) / alpha : 0
-      result.data[to + 3] = alpha
-    }
-  return result
+  for (let high = 0, low = data.length - row; high < low; high += row, low -= row) {
+    const kept = data.slice(high, high + row)
+    data.copyWithin(high, low, low + row)
+    data.set(kept, low)
+  }
+  for (let i = 3; i < data.length; i += 4) {
+    const alpha = data[i]
+    if (alpha === 0 || alpha === 255) continue // nearly all: only edges show something through
+    for (let c = i - 3; c < i; c++) data[c] = (data[c] * 255) / alpha
+  }
+  return new ImageData(data, width, height)
 }

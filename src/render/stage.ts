@@ -199,9 +199,9 @@ export class Stage implements Surface {
     const { canvas } = pen
     canvas.width = Math.round(of.w * of.scale)
     canvas.height = Math.round(of.h * of.scale)
-    const front = canRead(pen) && (await createImageBitmap(await half3d.portrait(of)))
+    if (canRead(pen)) pen.putImageData(await half3d.portrait(of), 0, 0)
+    pen.globalCompositeOperation = 'destination-over'
     pen.drawImage(await fetchImage(on), 0, 0, canvas.width, canvas.height)
-    if (front) pen.drawImage(front, 0, 0)
     return canvas
   }
 

@@ -52,7 +52,7 @@ class World implements Half3d {
     this.fight.paints.warm(this.renderer)
     pixi.resetState()
     this.models = new Models(surface, this.renderer, this.poses, this.casts)
-    this.portraits = new Portraits(this.renderer, this.poses, this.casts)
+    this.portraits = new Portraits(this.renderer, this.poses, new Casts(gl))
     this.eye.matrixWorldAutoUpdate = false
     meshes.left = mesh => (mesh._view as Drawn | null)?.leave()
   }
