@@ -53,7 +53,8 @@ test('attacks fit into their time, and strike as often as their classes count', 
 
 /** Each place that is read holds something above 0, and what is opened by one tick has another to close it. */
 function faults(places: string | undefined, lists: unknown[]) {
-  return (places ?? '').split(';').flatMap((words, i) =>
+  if (!places) return lists.flat().length ? ['data/columns/places.ts has to say what its numbers mean'] : []
+  return places.split(';').flatMap((words, i) =>
     words
       .trim()
       .split(' ')

@@ -37,7 +37,7 @@ const mowang = {
 const big = { ...immune, type: 2, boss_hp: 6, boss_atk: 1.6 } as const
 const shoots = { attack_range: 16, bullet_speed: 24 }
 
-export const roles = {
+const roles = {
   grunt: { values: [99, 33, 6, 2], interval: 1400, speed: 8, hits: 3 },
   runner: { values: [90, 39, 5, 3], interval: 1200, speed: 13, hits: 2 },
   flyer: { values: [68, 27, 4, 3], interval: 1200, speed: 10, hits: 2, model: { target_type: 2 } },

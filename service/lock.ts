@@ -2,7 +2,7 @@ import { linkSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node
 import { join } from 'node:path'
 
 /** Another service is at work in the folder. */
-export class FolderInUse extends Error {
+class FolderInUse extends Error {
   readonly code = 'ELOCKED'
 }
 

@@ -61,7 +61,7 @@ export async function sendPacked(
   response.writeHead(200, { ...forEver(type), 'content-encoding': coding, vary: 'accept-encoding' }).end(body)
 }
 
-export const forEver = (type: string) => ({
+const forEver = (type: string) => ({
   'content-type': type,
   'cache-control': 'public, max-age=31536000, immutable',
 })

@@ -24,7 +24,7 @@ export const vip = {
   mwtz_cnt: whole,
   arena_cnt: whole,
   warpath_cnt: whole,
-  mg_buy_jingli: whole, // in a run of the maze
+  mg_buy_jingli: whole, // a day, in the maze
   acc_vip_exp: maybe(whole), // nobody asks for these yet
   vip_exp: maybe(whole),
 }

@@ -6,6 +6,7 @@ import settings from './common'
 const { common } = settings
 type Task = Row<'tzjq_task'>
 
+/** A day's work. The service tells it from a week's by its medals. */
 const tasks: [
   id: string,
   type: Task['type'],

@@ -38,7 +38,7 @@ export interface Attack extends ArenaRecord {
   to: string
 }
 
-export interface OpenDuel {
+interface OpenDuel {
   id: string
   opponent: string
   revenge?: string // the record
@@ -110,7 +110,7 @@ export function ownEntry(call: Call): ArenaEntry {
   return rank < 0 ? { ...ownFace(call), rank, score: FIRST_SCORE } : entryOf(all[rank]!, rank)
 }
 
-export const rivalsOf = (call: Call): Rival[] => ladder(call).filter(({ id }) => id !== call.me.player_id)
+const rivalsOf = (call: Call): Rival[] => ladder(call).filter(({ id }) => id !== call.me.player_id)
 
 /** Also one who hasn't come yet in a season that began during the fight. */
 export function findRival(call: Call, id: string): Rival | undefined {

@@ -6,7 +6,7 @@ import { renewEggs } from './eggs'
 import { idleGold } from './items'
 
 type Goods = Row<'shop'>
-export enum GoodsType {
+enum GoodsType {
   Free = 1,
   Box = 2,
   Gold = 3,

@@ -66,7 +66,7 @@ function give(call: Call, what: RewardEntry, granted: Grant): void {
   if (reward.type !== 'tili' && reward.type !== 'rune') granted.rewards.push(reward) // those two have no icon
 }
 
-export const givers: { [K in RewardKind]?: (call: Call, reward: RewardEntry) => void } = {
+const givers: { [K in RewardKind]?: (call: Call, reward: RewardEntry) => void } = {
   gold: ({ me }, { cnt }) => void (me.gold += cnt),
   diamond: ({ me }, { cnt }) => void (me.diamond += cnt),
   jingshi: ({ me }, { cnt }) => void (me.jingshi += cnt),
@@ -131,7 +131,7 @@ const keepers: Record<string, (call: Call, item: RewardEntry, category: string) 
 }
 
 /** The player's record of a hero; one begins with the first card. */
-export function heroOf({ me }: Call, id: string): HeroEntry {
+function heroOf({ me }: Call, id: string): HeroEntry {
   let hero = me.hero.list.find(each => each.id === id)
   if (!hero) me.hero.list.push((hero = newHero(id, 0)))
   return hero

@@ -6,7 +6,7 @@ import type { Piece } from './quads'
 
 /** A quad: its middle and colour, half of it to the right and alpha, half of it upwards and picture; x, y, z each. */
 export const QUAD = 12
-export const STREAK = 1 // the picture of trails
+const STREAK = 1 // the picture of trails
 
 /** Quads for particles, on their way to whoever draws them. */
 export class Billboards {

@@ -1,6 +1,6 @@
+// The words of every fight. Tables, saved fights and per-type lists hold the numbers: none may change.
 import type { _FighterBase } from '../fighters/_FighterBase'
 import type { NetSyncEntity } from './entity/NetSyncEntity'
-// The words of every fight. Tables, saved fights and per-type lists hold the numbers: none may change.
 
 /** What kind of fight runs. Pool clean-up, settlement and many rules go by it. */
 export enum FightType {
