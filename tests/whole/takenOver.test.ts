@@ -65,6 +65,19 @@ test('who opens boxes: what would come after them stays away', async () => {
   expect(game.popups()).toEqual(['OpenRewardBox'])
 })
 
+test('a chapter that waits until a box is unwrapped never begins when the player has to log in anew', async () => {
+  const game = await playHome()
+  void receive({ boxes: [{ id: '1003', rewards: [{ type: 'gold', id: '', cnt: 5 }] }] })
+  await game.run(1)
+  void game.home.beginChallenge(1)
+  await game.run(1)
+  expect([game.popups(), game.home.isStarting]).toEqual([['OpenRewardBox'], true])
+  void startAnew()
+  await game.until(() => game.starts === 2 && !kv.custom.showingLoading, 10)
+  await game.run(3)
+  expect([game.home.atHome, game.home.isStarting, Fight.inst.type]).toEqual([true, false, FightType.home])
+})
+
 test('who has to log in anew while he comes home from a fight gets there', async () => {
   const game = await playHome()
   await game.touch(game.CHALLENGE, 4)

@@ -15,6 +15,7 @@ import { fight } from '#fight/runtime/current'
 import { FightType } from '#fight/runtime/enums'
 import type { ArenaOpponentConfig, FightSetup, FightView, LevelPlan } from '#fight/runtime/types'
 import type { FightLoadingView } from '#fight/ui/parts/FightLoadingView'
+import { latest } from '#framework/core/Latest'
 import { kv } from '#framework/kv'
 import type { UIBase } from '#framework/ui/UIBase'
 import { gb } from '#game/gb'
@@ -116,8 +117,13 @@ export class FightLoading {
 
   /** The set-up, or why there is none, then the load, then the fight. */
   private async start(plan: () => FightSetup | string, progress: Report, done: Loaded, errorPrompt: boolean) {
+    const mine = latest(this)
     // what he paid for has come just now, and home closes it with all the rest
     while (isAtHome() && isBoxOpen()) await kv.util.delay(LOOK)
+    if (!mine()) {
+      done?.(REPLACED)
+      return
+    }
     endRunning()
     this.errorPrompt = errorPrompt
     const setup = planned(plan)
@@ -162,6 +168,7 @@ export class FightLoading {
 
   /** The player leaves the game: nothing of a fight goes on loading, begins, or stays in sight. */
   callOff(): void {
+    latest(this) // also one that waits for its beginning
     this.config = null
     this.load?.end(REPLACED)
     void this.cutScene?.hide()
