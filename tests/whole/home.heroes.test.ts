@@ -198,12 +198,18 @@ test('another formation shows its own heroes, and fights from then on', async ()
   expect((await gb.Protocol.getMyInfo())!.hero.groups[1]![0]).toBe(id)
 })
 
-test('of several changes of formation the last one counts, however late the answers', async () => {
+test('of several changes of formation the last one counts, however late the answers; other news in them arrives', async () => {
   const game = await openHeroes()
+  await game.alter(({ info }) => void Object.assign(info, { tili: 3, tili_bt: Math.floor(Date.now() / 1000) }))
+  const player = (await game.service.players.find(gb.memory.playerId))!
+  player.info.tili_bt -= 3600 // some has grown back: the first answer tells it
+  await game.service.players.store(player)
   game.service.meddle = command => (command === 'hero_set_cur_group' ? (kv.util.delay(0.5) as any) : undefined)
-  for (const group of [1, 0, 1]) await game.touch(game.page.groupLayouter.getItemNode(group)!, 0.2)
+  for (const group of [2, 0, 1]) await game.touch(game.page.groupLayouter.getItemNode(group)!, 0.2)
   await game.run(2)
-  expect([game.page.curGroup, (await gb.Protocol.getMyInfo())!.hero.cur_group]).toEqual([1, 1])
+  const { info } = (await game.service.players.find(gb.memory.playerId))!
+  expect([game.page.curGroup, info.hero.cur_group]).toEqual([1, 1])
+  expect([gb.memory.tili, info.tili > 3]).toEqual([info.tili, true])
 })
 
 test('a soul leaves out all that have another, until the tab opens again', async () => {

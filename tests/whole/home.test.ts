@@ -5,6 +5,7 @@ import { TabIndex } from '#game/constants'
 import { gb } from '#game/gb'
 import type { Dialog } from '#game/views/Dialog'
 import type { TestService } from '../../service/inMemory'
+import { loseAnswer } from './badLine'
 import { playHome } from './home'
 
 afterEach(() => void vi.restoreAllMocks())
@@ -146,6 +147,22 @@ describe('a chapter that can’t be started leaves home as it was', () => {
     await game.touch(game.CHALLENGE, 3)
     expect([game.home.atHome, gb.memory.tili]).toEqual([true, 5])
     expect((await gb.Protocol.getMyInfo())!.tili).toBe(5)
+  })
+
+  test('because its answer got lost: the last stamina still brings him into it', async () => {
+    const game = await playHome()
+    await game.alter(({ info }) => void Object.assign(info, { tz_cnt: 1, tili: 5 }))
+    const { service } = game
+    loseAnswer(service, 'fight_stage_begin', () => {
+      service.down = true
+      service.cut()
+    })
+    await game.touch(game.CHALLENGE, 15)
+    service.down = false
+    await game.run(5)
+    expect([game.home.isStarting, gb.memory.tili]).toEqual([false, 0])
+    await game.touch(game.CHALLENGE, 5)
+    expect([game.home.atHome, game.popups()]).toEqual([false, []])
   })
 
   test('again and again: then the player may open the page anew, for it may be older than its files', async () => {

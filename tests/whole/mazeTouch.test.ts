@@ -1,5 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest'
-import type { Node } from '#engine'
+import { type Node, scene } from '#engine'
+import { Fight } from '#fight/runtime/Fight'
 import { kv } from '#framework/kv'
 import { Layouter } from '#framework/lists/Layouter'
 import { MazeCellType, NewbieFlag, TabIndex } from '#game/constants'
@@ -419,6 +420,17 @@ test('what a step has changed counts, though the player has left before he hears
   void game.panel().hide()
   await game.run(4)
   expect([before, count(), kv.custom.mazePanel]).toEqual([0, 1, null])
+})
+
+test('the next floor stays away from a player who has gone home before it came', async () => {
+  const game = await touchMaze([], run => void (run.pos = [run.map.length - 1, 0]))
+  game.service.meddle = command => (command === 'maze_next_level' ? (kv.util.delay(4) as any) : undefined)
+  void game.panel().steps.doNextLevel()
+  await game.run(0.3)
+  await game.touchNode(game.panel().part('Bottom/Left/Container/Back'))
+  for (const tab of [TabIndex.HERO, TabIndex.CHALLENGE]) await game.touch(game.tab(tab))
+  await game.run(10)
+  expect([scene.find('Canvas/Loading/FightLoadingView')?.activeInTree, Fight.inst.fighting]).toEqual([false, true])
 })
 
 test('a floor that can not be loaded leads home', async () => {

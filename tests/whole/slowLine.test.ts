@@ -166,6 +166,8 @@ test('the question about an interrupted fight leaves home free without a line, a
   for (const button of [1, 0]) {
     await game.until(() => game.popups().includes('Dialog'), 5)
     await game.run(1)
+    service.meddle = command => (command === 'fight_stage_back' ? { code: 1, msg: '等一下' } : undefined)
+    await game.touch(kv.ui.popup.find('Dialog/Content/Buttons')!.children[button]!, 1)
     // it is done, and nobody hears of it
     loseAnswer(service, 'fight_stage_back', () => {
       service.down = true

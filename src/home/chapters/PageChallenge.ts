@@ -197,7 +197,7 @@ export class PageChallenge extends TabPageBase {
   // ── taps ──
 
   private async challenge(): Promise<void> {
-    if (gb.memory.tili < gb.Database.common.getTiliPerChallenge()) {
+    if (gb.memory.tili < gb.Database.common.getTiliPerChallenge() && !kv.custom.home!.isPaid) {
       gb.UIHelper.popupLack(LackType.TiliLack)
       return
     }

@@ -63,8 +63,9 @@ export class ev_ContinueFight extends EventBase {
     const { backInfo } = gb.memory
     const answer = await gb.Protocol.stageBack(goesOn)
     if (!answer) {
+      gb.memory.backInfo = backInfo // it still waits
       const isAway = !kv.network.isWsConnected()
-      if (isAway) this.offerAgain(backInfo)
+      if (isAway) this.consumed = false
       if (isAway || ++this.refusals >= REFUSALS) void dialog.hide()
       else if (dialog.isValid) dialog.enableButtons(true)
       return
@@ -83,15 +84,12 @@ export class ev_ContinueFight extends EventBase {
     home.goToBattle()
     const loaded = (error?: string) => {
       if (!error || !home.hasInited()) return // the next log-in tells of it anew
-      this.offerAgain(backInfo)
+      // it still waits, and is offered again
+      gb.memory.backInfo = backInfo
+      this.consumed = false
       void gb.FightLoading.inst.backToHome(() => home.backToHome())
     }
     void gb.FightLoading.inst.continueChapter(saved, null, loaded)
-  }
-  /** It still waits. */
-  private offerAgain(backInfo: typeof gb.memory.backInfo): void {
-    gb.memory.backInfo = backInfo
-    this.consumed = false
   }
 }
 

@@ -192,7 +192,7 @@ export class PageCard extends TabPageBase {
   /** Refused, the formation that fights is another one than the player sees: the service says which. */
   private async tellGroup(group: number): Promise<void> {
     const answer = await gb.Protocol.setCurGroup(group)
-    if (answer && group !== this.curGroup) return // a newer answer follows
+    if (answer?.info.hero) answer.info.hero.cur_group = this.curGroup // a newer answer may follow
     gb.memory.refresh(answer ? answer.info : await gb.Protocol.getMyInfo())
   }
   selectGroup(group: number): void {

@@ -43,6 +43,7 @@ export class Home extends UIBase {
   leaving = false // another fight than a chapter is loading
   readonly unfought = new Set<string>() // activities whose last fight was paid for, but never stood on the field
   tabing = false // a page is being opened
+  isPaid = false // a chapter was begun, and its answer got lost: its stamina comes back with the next one
   missedFights = 0 // chapters in a row that didn't load
   readonly starting = new Busy() // a fight is being paid for and loaded
 

@@ -19,6 +19,7 @@ export async function beginChallenge(home: Home, chapter: number): Promise<void>
     return
   }
   const begun = await gb.Protocol.stageBegin(chapter)
+  home.isPaid = !begun && !gb.StartGame.instance.isOnline
   if (!begun?.data || begun.code === NOTHING_NEW) return
   const { data } = begun
   home.pageChallenge?.delFight()

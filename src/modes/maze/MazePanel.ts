@@ -133,6 +133,7 @@ export class MazePanel extends UIBase {
 
   /** Another floor, or the same one as the service has it now. Settles when it stands. */
   async changeFloor(detail: MazeDetail): Promise<void> {
+    if (this.isLeft) return // the answer came late
     const release = this.blockTouch()
     const { memory } = gb
     this.closePopups()
@@ -159,6 +160,11 @@ export class MazePanel extends UIBase {
   }
 
   // ── leaving ──
+
+  /** The player is on his way home, or there. */
+  get isLeft(): boolean {
+    return !this.isValid || !!this.leaving
+  }
 
   /** Home comes back by itself. */
   override async hide(): Promise<void> {

@@ -39,7 +39,7 @@ export class MazeSteps {
   /** Null after a refusal, of which the player has been told, and when no answer came. */
   private async ask<T extends Partial<Clicked>>(command: Promise<ServerReply<T> | null>): Promise<T | null> {
     const reply = await command
-    if (!this.panel.isValid) {
+    if (this.panel.isLeft) {
       gb.memory.refresh(reply?.data?.info) // the player has left, but it happened
       return null
     }
