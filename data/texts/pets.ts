@@ -12,7 +12,7 @@ export default {
   pet_evo_sort_4: '按种类',
   pet_page_title: '我的灵宠',
   pet_page_evo: '进化',
-  pet_page_empty: '灵宠都藏在商店的灵蛋里',
+  pet_page_empty: '更多灵宠藏在商店的灵蛋里',
   pet_page_choose: '让它站到哪儿？',
   pet_page_choose_tips: '点箭头下的位置，或点空白处取消',
   pet_page_tips_1: '上阵的灵宠会在战斗里赶来帮忙',

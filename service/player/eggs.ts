@@ -39,7 +39,7 @@ export function hatch(call: Call, slot: 0 | 1, eggs: number): Hatched {
     const isRare = isLucky(call, shop, `egg_rare_${slot}`, { chance: rareShare(call, category), within: RARE })
     const id = pick(call, speciesOf(call, { rarity: isRare ? RARE_PET : USUAL_PET, category: category as 0 }))
     if (!pet.got.includes(id)) hatched.indices.push(i)
-    const grade = pet.got.length ? 1 : 2 // the very first comes with a skill, and into the next fight
+    const grade = pet.got.length ? 1 : 2 // the very first comes with a skill: it helps as soon as it stands in its place
     const [reward] = grant(call, [{ type: 'pet', id, cnt: 1, grade, sub_grade: 0, level: 1 }]).rewards
     hatched.rewards.push({ ...reward!, data: { ...pet.pets.at(-1)!, type: 0 } })
   }

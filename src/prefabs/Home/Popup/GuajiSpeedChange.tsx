@@ -18,7 +18,8 @@ const Speed = (place: NodeAttrs) => (
       <sprite w={48} h={38} frame="Textures/Fight/UI/Sign/arrow" />
       <Heading name="To" size={42} color="#9BF06A" outlineColor="#1E6B3A" shadowColor="#1E6B3A" id="guaji_gold_speed" />
     </node>
-    <sprite name="Icon" x={-156} w={84} h={84} frame={icons[0]}>
+    <sprite name="Icon" w={84} h={84} frame={icons[0]}>
+      <Widget target={at('../Layout')} left={-86} />
       <MultiStateNode stateFrames={icons} state={0} />
     </sprite>
   </node>
