@@ -1,5 +1,5 @@
 // The 2D drawing in a real browser, by the page draw2d.page.tsx.
-import { expect, test } from 'vitest'
+import { expect, onTestFinished, test } from 'vitest'
 import { watchCard } from '../bench/card'
 import { PATIENCE } from './chromium'
 import { screens } from './game'
@@ -132,7 +132,11 @@ test('a large picture leaves the graphics card while nothing shows it, and comes
   const { page } = opened
   const held = () => page.evaluate<number>('graphics.now / 1e6')
   const shows = () => colors('Landscape', -25, 0, 50)
+  const figures = (are: boolean) =>
+    page.evaluate<void>(`for (const name of ['Model', 'List']) page.find(name).active = ${are}`)
   const empty = await shows()
+  await figures(false) // their sheet gets another size some time after the last test, and would be counted
+  onTestFinished(() => figures(true))
   await page.evaluate(watchCard)
   await page.evaluate("page.find('Landscape').get('Sprite').frame = 'Textures/FightBg/1'")
   await expect.poll(shows, { timeout: PATIENCE }).not.toEqual(empty)
