@@ -1,4 +1,4 @@
-import { Animation } from '#engine'
+import { Animation, at } from '#engine'
 import { FaceCamara, Rotater } from '#fight/effects/parts'
 import { Still } from '#fight/effects/Still'
 import { LvBuSkill02 } from '#fight/effects/variants'
@@ -7,7 +7,7 @@ import { Sparks, track } from '#prefabs/kit/Effect'
 /** A beam out of the tip of his halberd. Its class stretches "Beam" and takes "Impact" to its end. */
 export default (
   <node name="LvBuSkill02">
-    <LvBuSkill02 />
+    <LvBuSkill02 bodies={[at('Impact/Tip'), at('Muzzle')]} lingers={0.15} />
     <Animation
       clips={{
         Shine: {
@@ -24,9 +24,14 @@ export default (
       <mesh name="Light" shape={{ make: 'effectBeam', color: '#FF6A4A', edge: '#B4231F' }} material="flat" />
     </node>
     <node name="Impact">
-      <node>
+      <node name="Tip">
         <FaceCamara />
-        <mesh name="Star" scale={1.8} shape={{ make: 'effectStar', color: '#FF8C33', edge: '#B4231F' }} material="flat">
+        <mesh
+          name="Star"
+          scale={0.96}
+          shape={{ make: 'effectStar', color: '#FF8C33', edge: '#B4231F' }}
+          material="flat"
+        >
           <Rotater angularSpeed={200} />
         </mesh>
       </node>
@@ -37,7 +42,7 @@ export default (
     </node>
     <node name="Muzzle">
       <FaceCamara />
-      <mesh name="Star" scale={1.5} shape={{ make: 'effectStar', color: '#FFC53A', edge: '#B4231F' }} material="flat">
+      <mesh name="Star" scale={0.8} shape={{ make: 'effectStar', color: '#FFC53A', edge: '#B4231F' }} material="flat">
         <Rotater angularSpeed={-200} />
       </mesh>
     </node>
