@@ -182,3 +182,25 @@ test('the question about an interrupted fight leaves home free without a line, a
   await game.touch(kv.ui.popup.find('Dialog/Content/Buttons')!.children[0]!, 2)
   expect([settles(), gb.memory.wave]).toEqual([true, 1])
 })
+
+test('who pays for a revival with his last diamonds just as the line breaks is revived when it is back, or gives up', async () => {
+  for (const waits of [true, false]) {
+    const game = await playToEnd()
+    await game.alter(({ info }) => void (info.diamond = gb.Database.fight_config.getReviveDiamond()))
+    gb.Fight.inst.logic.onLordDead()
+    await game.run(2)
+    const { service } = game
+    loseAnswer(service, 'fight_diamond_revive', () => {
+      service.down = true
+      service.cut()
+    })
+    const button = (name: string) => kv.ui.view.find(`ReviveView/${name}`)!
+    await game.touch(button('Layout/Diamond'), 30)
+    if (!waits) await game.touch(button('Close'))
+    service.down = false
+    await game.run(3)
+    expect([kv.ui.getShowingByAny().includes('ReviveView'), settles()]).toEqual([false, !waits])
+    const { info } = (await service.players.find(gb.memory.playerId))!
+    expect(info.diamond > 0).toBe(!waits) // paid back
+  }
+})

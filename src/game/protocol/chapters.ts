@@ -17,5 +17,5 @@ export const stageBack = start('fight_stage_back', ['is_continue'], {
 })
 export const stageSweep = deed('fight_stage_sweep', ['chapter'])
 export const stageAdGetMulti = deed('fight_stage_ad_get_multi')
-export const fightDiamondRevive = start('fight_diamond_revive') // paid back when the fight ends without it
+export const fightDiamondRevive = deed('fight_diamond_revive') // paid back when the fight ends without it
 export const getStageRanks = query('get_stage_ranks')

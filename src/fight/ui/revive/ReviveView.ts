@@ -15,6 +15,7 @@ import { ReviveHero } from './ReviveHero'
 type Answer = [revived: boolean]
 
 const SECONDS = 10
+const PATIENCE = 10 // s in which he who pays can't choose anything else
 const MOST_STARS = 5
 const video = { reason: AdReason.REVIVE_VIEW, branch: Behavior.REVIVE_VIEW_AD, counted: 'ad_revive' }
 
@@ -25,13 +26,14 @@ export class ReviveView extends OfferView<Answer> {
   remainsInSecond = SECONDS // the one that shows
   heroes: _FighterBase[] = []
   heroIndex = 0 // next one
+  private payment: Promise<void> | null = null // the diamonds may be spent already
   private offer!: Offer
   private number!: Node
   private rim!: Sprite
 
   /** It stands still while the player pays, or opens the treasure of a late key: nobody loses by that. */
   get countdowning(): boolean {
-    return !this.isChoosing && !fight.logic.waitingForTreasureOpen
+    return !this.isChoosing && !this.payment && !fight.logic.waitingForTreasureOpen
   }
 
   override async init(): Promise<void> {
@@ -47,6 +49,7 @@ export class ReviveView extends OfferView<Answer> {
     const { scope, logic } = fight
     this.begin(revived => scope.over || (revived ? logic.revive() : logic.onFail()))
     this.remains = this.remainsInSecond = SECONDS
+    this.payment = null
     this.findChild('Layout/Diamond')!.active = gb.memory.canReviveInBattleDiamond()
     this.getChildComponent('Layout/Diamond/Cost/Label', Label).text = `${gb.Database.fight_config.getReviveDiamond()}`
     const rises = ({ posType, attribute }: _FighterBase) =>
@@ -105,20 +108,26 @@ export class ReviveView extends OfferView<Answer> {
     return (await this.watch(video)) ? [true] : null
   }
 
-  private async reviveByDiamond(): Promise<Answer | null> {
+  /** Without a line he may give up before the answer is there. If he stays, it revives him. */
+  private async reviveByDiamond(): Promise<null> {
     this.offer.take(Behavior.REVIVE_VIEW_DIAMOND)
     gb.AudioHelper.playTap()
-    if (gb.Database.fight_config.getReviveDiamond() > gb.memory.diamond) {
+    if (!this.payment && gb.Database.fight_config.getReviveDiamond() > gb.memory.diamond) {
       void gb.UIHelper.showToast(kv.localization.getText('common_lack_diamond'))
       return null
     }
+    this.payment ??= this.pay()
+    await Promise.race([this.payment, kv.util.delay(PATIENCE)])
+    return null
+  }
+  private async pay(): Promise<void> {
+    const { isShowing } = this
     const answer = await gb.Protocol.fightDiamondRevive()
-    if (!answer) {
-      kv.error('钻石复活失败')
-      return null
-    }
-    gb.memory.refresh(answer.info)
-    return [true]
+    if (answer) gb.memory.refresh(answer.info)
+    else kv.error('钻石复活失败')
+    if (!isShowing()) return
+    this.payment = null
+    if (answer) this.end(true)
   }
 }
 register({ ReviveView })
