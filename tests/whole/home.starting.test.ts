@@ -5,6 +5,7 @@ import { Fight } from '#fight/runtime/Fight'
 import { kv } from '#framework/kv'
 import { TabIndex } from '#game/constants'
 import { gb } from '#game/gb'
+import { receive } from '#game/ui/rewards'
 import type { PlayerInfo } from '#shared/player'
 import { EggSlot } from '#shop/EggSlot'
 import { loseAnswer } from './badLine'
@@ -61,6 +62,23 @@ test.each<[string, (game: Awaited<ReturnType<typeof playHome>>) => unknown]>([
   await game.run(20)
   expect([game.popups().at(-1), game.home.atHome]).toEqual(['OpenPetEgg', true])
   await game.play(() => !game.home.atHome, {}, 60)
+})
+
+test('a chapter waits for the last of several boxes, and for the rewards after them', async () => {
+  const game = await playHome()
+  const rewards = [{ type: 'gold' as const, id: '', cnt: 5 }]
+  const boxes = [1, 2].map(() => ({ id: '1003', rewards }))
+  const opened: string[] = []
+  kv.event.on(kv.event.BEFORE_UI_SHOW, ({ name }) => void opened.push(name))
+  void receive({ boxes, rewards })
+  await game.run(0.3)
+  void game.home.beginChallenge(1)
+  while (game.home.atHome) {
+    game.tap({ x: 375, y: 300 })
+    await game.run(0.7)
+  }
+  const expected = ['OpenRewardBox', 'OpenRewardBox', 'RewardResult', 'FightLoadingView']
+  expect(opened.filter(name => expected.includes(name))).toEqual(expected)
 })
 
 test.each<[popup: string, command: string, happens: (info: PlayerInfo) => unknown]>([

@@ -119,7 +119,10 @@ export class FightLoading {
   private async start(plan: () => FightSetup | string, progress: Report, done: Loaded, errorPrompt: boolean) {
     const mine = latest(this)
     // what he paid for has come just now, and home closes it with all the rest
-    while (isAtHome() && isBoxOpen()) await kv.util.delay(LOOK)
+    while (isAtHome() && isBoxOpen()) {
+      await kv.util.delay(LOOK)
+      if (!isBoxOpen()) await kv.util.delay(LOOK) // the next one opens when this one has gone
+    }
     if (!mine()) {
       done?.(REPLACED)
       return
