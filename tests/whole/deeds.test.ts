@@ -97,6 +97,7 @@ const deeds: Partial<Record<keyof Protocol, Deed>> = {
     async p => void (id = (await p.stageBegin(1))!.data!.fight_id!),
   ],
   stageBack: [p => p.stageBack(false), inFight],
+  stageCancel: [p => p.stageCancel(), inFight],
   stageSweep: [p => p.stageSweep(1)],
   stageAdGetMulti: [
     p => p.stageAdGetMulti(),

@@ -149,7 +149,16 @@ describe('a chapter that can’t be started leaves home as it was', () => {
     expect((await gb.Protocol.getMyInfo())!.tili).toBe(5)
   })
 
-  test('because its answer got lost: the last stamina still brings him into it', async () => {
+  test.each<[string, (game: Awaited<ReturnType<typeof playHome>>) => unknown]>([
+    ['its button', game => game.touch(game.CHALLENGE, 5)],
+    [
+      'the map of chapters',
+      async game => {
+        await game.touch('Middle/PageChallenge/Chapter/Image')
+        await game.touch(kv.ui.popup.find('SelectChapter/Content/Buttons/Enter')!, 5)
+      },
+    ],
+  ])('because its answer got lost: the last stamina still brings him into it by %s', async (_, enter) => {
     const game = await playHome()
     await game.alter(({ info }) => void Object.assign(info, { tz_cnt: 1, tili: 5 }))
     const { service } = game
@@ -161,6 +170,23 @@ describe('a chapter that can’t be started leaves home as it was', () => {
     service.down = false
     await game.run(5)
     expect([game.home.isStarting, gb.memory.tili]).toEqual([false, 0])
+    await enter(game)
+    expect([game.home.atHome, game.popups()]).toEqual([false, []])
+  })
+
+  test('because the line breaks while it loads: the last stamina comes back with the line', async () => {
+    const game = await playHome()
+    await game.alter(({ info }) => void Object.assign(info, { tz_cnt: 1, tili: 5 }))
+    const { service } = game
+    game.broken('Fight/UI/Views/FightView')
+    await game.touch(game.CHALLENGE, 0.05)
+    service.down = true
+    service.cut()
+    await game.run(90)
+    service.down = false
+    game.late('Fight/UI/Views/FightView', 0)
+    await game.run(3)
+    expect(gb.memory.tili).toBe(5)
     await game.touch(game.CHALLENGE, 5)
     expect([game.home.atHome, game.popups()]).toEqual([false, []])
   })

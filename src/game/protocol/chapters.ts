@@ -15,6 +15,10 @@ export const stageBack = start('fight_stage_back', ['is_continue'], {
   missing: { is_continue: false },
   before: forgetSavedFight,
 })
+/** Of a fight that never stood: nobody waits for the answer, but its stamina must come back. */
+export const stageCancel = outcome('fight_stage_back', () => ({ is_continue: false }), {
+  before: forgetSavedFight,
+})
 export const stageSweep = deed('fight_stage_sweep', ['chapter'])
 export const stageAdGetMulti = deed('fight_stage_ad_get_multi')
 export const fightDiamondRevive = deed('fight_diamond_revive') // paid back when the fight ends without it

@@ -139,8 +139,9 @@ export class SelectChapter extends PopupBase {
   // ── taps ──
 
   private async enter(): Promise<void> {
-    if (!canPay('tili', gb.Database.common.getTiliPerChallenge())) return
-    await kv.custom.home!.beginChallenge(this.chapter)
+    const home = kv.custom.home!
+    if (!home.isPaid && !canPay('tili', gb.Database.common.getTiliPerChallenge())) return
+    await home.beginChallenge(this.chapter)
     await this.hide()
   }
 

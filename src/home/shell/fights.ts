@@ -34,8 +34,8 @@ export async function beginChallenge(home: Home, chapter: number): Promise<void>
   home.atBattle = false
   kv.event.emit(EventId.SET_JQ_TASK_LOCK, false)
   void home.pageChallenge?.checkShowFight()
-  // the stamina comes back
-  void gb.Protocol.stageBack(false).then(answer => gb.memory.refresh(answer?.info))
+  // the stamina comes back, as soon as there is a line: the fight may not have loaded because it broke
+  void gb.Protocol.stageCancel().then(answer => gb.memory.refresh(answer?.info))
 }
 
 /** A page that is older than its files never finds them. A slow line looks the same, so the player decides. */
