@@ -212,6 +212,19 @@ test('of several changes of formation the last one counts, however late the answ
   expect([gb.memory.tili, info.tili > 3]).toEqual([info.tili, true])
 })
 
+test('a formation that is chosen while the line is away is the one that shows and fights when it is back', async () => {
+  const game = await openHeroes()
+  const { service, page } = game
+  service.down = true
+  service.cut()
+  await game.touch(page.groupLayouter.getItemNode(1)!, 5)
+  service.down = false
+  await game.run(3)
+  const { info } = (await service.players.find(gb.memory.playerId))!
+  expect([page.curGroup, info.hero.cur_group]).toEqual([1, 1])
+  expect(page.groupLayouter.getItemNode(1)!.find('On')!.active).toBe(true)
+})
+
 test('a soul leaves out all that have another, until the tab opens again', async () => {
   const game = await openHeroes()
   const filter = game.page.node.find('ScrollView/view/content/Top/TitleLib/Filter')!

@@ -41,6 +41,7 @@ export class PageCard extends TabPageBase {
   private filter!: SoulFilter
   private choosing!: Choosing
   private shownGroup = NONE
+  private chosenGroup = NONE // by the player; whoever comes back to the line is told the one before
 
   // what the player had when his data last changed; −1: not noted
   private _cacheHeroCnt = -1
@@ -191,8 +192,9 @@ export class PageCard extends TabPageBase {
   }
   /** Refused, the formation that fights is another one than the player sees: the service says which. */
   private async tellGroup(group: number): Promise<void> {
+    this.chosenGroup = group
     const answer = await gb.Protocol.setCurGroup(group)
-    if (answer?.info.hero) answer.info.hero.cur_group = this.curGroup // a newer answer may follow
+    if (answer?.info.hero) answer.info.hero.cur_group = this.chosenGroup // a newer answer may follow
     gb.memory.refresh(answer ? answer.info : await gb.Protocol.getMyInfo())
   }
   selectGroup(group: number): void {
