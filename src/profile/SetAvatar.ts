@@ -29,7 +29,7 @@ export class SetAvatar extends PopupBase {
   override async init(): Promise<void> {
     this.grid = this.getChildComponent('Content/List', VirtualList)
     this.grid.init({ onRender: (node, i) => this.drawCell(node, i) })
-    this.tabs = new TabRow([this.part('Content/Tabs/Avatar'), this.part('Content/Tabs/Frame')], () => this.drawPage())
+    this.tabs = new TabRow([this.part('Content/Tabs/Avatar'), this.part('Content/Tabs/Frame')], () => this.openPage())
     onTap(this.part('Content/Confirm'), () => this.confirm())
   }
 
@@ -42,10 +42,9 @@ export class SetAvatar extends PopupBase {
       return
     }
     this.part('Content').active = true
-    const { memory } = gb
-    const { avatars, frames } = (this.lists = lists)
-    this.avatar = memory.isHeadRemote() ? null : (avatars.find(({ id }) => id === memory.avatar) ?? avatars[0]!)
-    this.frame = frames.find(({ id }) => id === memory.getHeadFrame()) ?? frames[0]!
+    this.lists = lists
+    this.avatar = this.wornAvatar
+    this.frame = this.wornFrame
     this.tabs.choose(AVATARS)
   }
   protected override closed(): void {
@@ -55,7 +54,21 @@ export class SetAvatar extends PopupBase {
   private get isAvatars(): boolean {
     return this.tabs.current === AVATARS
   }
+  private get wornAvatar(): Avatar | null {
+    const { avatars } = this.lists
+    return gb.memory.isHeadRemote() ? null : (avatars.find(({ id }) => id === gb.memory.avatar) ?? avatars[0]!)
+  }
+  private get wornFrame(): Frame {
+    const { frames } = this.lists
+    return frames.find(({ id }) => id === gb.memory.getHeadFrame()) ?? frames[0]!
+  }
 
+  /** Who only read on the other page how to get something keeps what he wears: both are confirmed together. */
+  private openPage(): void {
+    if (this.avatar?.lock) this.avatar = this.wornAvatar
+    if (this.frame.lock) this.frame = this.wornFrame
+    this.drawPage()
+  }
   private drawPage(): void {
     this.drawMarks()
     this.drawPreview()

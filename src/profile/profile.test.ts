@@ -102,15 +102,20 @@ test.each<[name: string, becomes: string, paid: number]>([
   expect(game.popups()).toEqual(paid ? [] : ['ModifyName'])
 })
 
-test('a frame is had for a video and worn; the settings come back', async () => {
+test('a frame is had for a video and worn, also after a look at a locked picture; the settings come back', async () => {
   const game = await openMenu()
   await game.choose('Setting')
   await game.touch(at('Setting/Content/Scene/AvatarCell/Event'))
+  const cellWith = (mark: string) => {
+    const cells = at('SetAvatar/Content/List/view/content').children
+    return cells.find(cell => cell.find(`AvatarCell/${mark}`)!.active)!
+  }
+  const { avatar } = gb.memory
+  await game.touch(cellWith('Lock'))
   await game.touch(at('SetAvatar/Content/Tabs/Frame'))
-  const cells = at('SetAvatar/Content/List/view/content').children
-  await game.touch(cells.find(cell => cell.find('AvatarCell/AD')!.active)!, 2)
+  await game.touch(cellWith('AD'), 2)
   await game.touch(at('SetAvatar/Content/Confirm'))
-  expect([gb.memory.headFrame, game.popups()]).toEqual(['2', ['Setting']])
+  expect([gb.memory.headFrame, gb.memory.avatar, game.popups()]).toEqual(['2', avatar, ['Setting']])
 })
 
 test('a look at a new picture takes its mark away, though the player has left before the answer', async () => {
