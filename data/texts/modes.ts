@@ -35,6 +35,7 @@ export default {
   mg_revive_left: '剩余次数 {0}/{1}',
   mg_revive_success: '大家又站起来了',
   mg_revive_needless: '英雄们都很精神',
+  mg_revive_none: '这一轮的复活次数用完了',
   mg_shop_title: '云游商人',
   mg_shop_ok: '知道了',
   mg_shop_goto: '前往',

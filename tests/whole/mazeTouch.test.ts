@@ -344,6 +344,16 @@ test('nobody watches a video to revive heroes who are well', async () => {
   expect(watch).not.toHaveBeenCalled()
 })
 
+test('nobody is told to come back tomorrow for a revive that only the next maze brings', async () => {
+  const game = await touchMaze([Monster], run => {
+    run.revives = 0
+    for (const id of run.form) run.states[id] = { hpp: 0, mpp: 0, soulStatus: {} }
+  })
+  await game.touchCell([1, 0])
+  await game.push('MazeRevive', 'Content/Buttons/Ad')
+  expect(game.seen()).toContain('这一轮的复活次数用完了')
+})
+
 const answerDialog = (game: Maze) => game.push('Dialog', 'Content/Buttons/Choice')
 
 /** What ends a visit, and on which tab of home the player finds himself. */

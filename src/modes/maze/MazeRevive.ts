@@ -34,10 +34,11 @@ export class MazeRevive extends MazePurchase {
   protected override get left(): number {
     return MazeLogic.instance.getLeftReviveCnt()
   }
-  /** The service revives nobody as long as all are well. */
+  /** Only the next maze brings new ones, not the next day. And nobody is revived as long as all are well. */
   protected override get obstacle(): string {
+    if (this.left <= 0) return 'mg_revive_none'
     const areWell = MazeLogic.instance.detailData?.hero_states.every(({ hpp }) => hpp >= 1)
-    return super.obstacle || (areWell ? 'mg_revive_needless' : '')
+    return areWell ? 'mg_revive_needless' : ''
   }
 
   protected override draw(): void {
