@@ -88,7 +88,8 @@ test('a code works once, and only when the player has chosen', async () => {
 test('who guesses codes has one try a minute before long, others have all of theirs', async () => {
   const { service, client, later } = await begin()
   const tried = async (by: typeof client, code: string) => (await by.call('cdk_exchange', { code }))!.msg
-  for (let i = 0; i < 5; i++) expect(await tried(client, `GUESS${i}`)).toBe('兑换码有误')
+  const guesses = ['', ...[0, 1, 2, 3, 4].map(i => `GUESS${i}`)] // an empty box is none
+  for (const code of guesses) expect(await tried(client, code)).toBe('兑换码有误')
   const other = await connect(service)
   await other.ask('login', { ...asked, uuid: 'device_of_another_player' })
   expect([await tried(client, 'NIREN666'), await tried(other, 'NIREN666')]).toEqual(['错得太多了，过几分钟再试吧', ''])

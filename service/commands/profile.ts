@@ -117,12 +117,12 @@ const codeMark = (name: string) => `code ${name}`
 const GUESSES = 5 // wrong codes that may follow one another
 const PAUSE = 60 // s after which one of them is forgotten
 
-/** Refuses a wrong one. Nobody finds the codes by trying thousands. */
+/** Refuses a wrong one. Nobody finds the codes by trying thousands; an empty box is no try. */
 function knownCode({ me, now, wrongCodes }: Call, name: string): string {
   const forgotten = Math.max(now, wrongCodes.get(me.player_id) ?? 0)
   if (forgotten > now + (GUESSES - 1) * PAUSE) refuse(messages.manyCodes)
   if (Object.hasOwn(codes, name)) return name
-  wrongCodes.set(me.player_id, forgotten + PAUSE)
+  if (name) wrongCodes.set(me.player_id, forgotten + PAUSE)
   return refuse(messages.badCode)
 }
 
