@@ -7,6 +7,7 @@ import { openPopup } from '#game/ui/openPopup'
 import type { Player } from '../../service/Player'
 import '#shop/TicketDialog'
 import '#shop/TiliDialog'
+import { loseAnswer } from './badLine'
 import { playHome } from './home'
 
 afterEach(() => void vi.restoreAllMocks())
@@ -115,4 +116,21 @@ describe.each(Object.entries(purchases))('%s', (_, { open, button, command, left
     await game.touch(node(), 4)
     expect(left(await player())).not.toBe(once)
   })
+})
+
+test('a pass in place of a video brings what it was spent for, however long the line is away meanwhile', async () => {
+  const game = await playHome({ settings: { tester: true } })
+  const { service } = game
+  await game.alter(({ info }) => void Object.assign(info, { tili: 30, mgg: 2 }))
+  gb.UIHelper.popupLack(LackType.TiliPlus)
+  await game.run(1)
+  loseAnswer(service, 'use_ignore_ad', () => {
+    service.down = true
+    service.cut()
+  })
+  await game.touch(kv.ui.popup.find('TiliDialog/Content/Ad')!, 100)
+  service.down = false
+  await game.run(3)
+  const { info } = (await service.players.find(gb.memory.playerId))!
+  expect([info.mgg, info.tili > 40]).toEqual([1, true])
 })

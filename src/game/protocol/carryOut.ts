@@ -1,19 +1,22 @@
+import { isAtHome } from '#app/atHome'
 import { clock } from '#engine'
 import { kv } from '#framework/kv'
 import { gb } from '#game/gb'
 
 const SOON = 1.5 // seconds until the player reads that he has to wait
 const UNSENT = 10 // seconds for a line to come that was away before: nothing has happened yet
-const PATIENCE = 60 // seconds for it to come back with the answer; a hidden page has none
+const PATIENCE = 60 // seconds in which a fight stands still for the answer; a hidden page has none
+const TRIES = 10 // lines that broke before the answer: it may be the request that breaks the service
 const LOOK = 0.1 // seconds
 
 /**
  * Sends a call whose answer got lost once more under its old id, as soon as the player is back on the line: the service
- * does it only once, and answers what it did. Null when the line stays away, or when a new log-in has begun meanwhile.
+ * does it only once, and answers what it did. At home, where nobody has to wait for it, that may be long after. Null when
+ * the line stays away before it went out, or in a fight, and when a new log-in has begun meanwhile.
  */
 export async function carryOut<T>(
   send: (callId?: string) => Promise<T | null>,
-  patience = PATIENCE,
+  patience = isAtHome() ? Number.POSITIVE_INFINITY : PATIENCE,
   unsent = UNSENT,
 ): Promise<T | null> {
   const game = gb.StartGame.instance
@@ -28,12 +31,13 @@ export async function carryOut<T>(
   kv.main.scheduleOnce(wait, SOON)
   waiting.add(id)
   try {
-    for (; session === game.session && clock.time < end; await kv.util.delay(LOOK)) {
+    for (let tries = 0; session === game.session && clock.time < end && tries < TRIES; await kv.util.delay(LOOK)) {
       if (!game.isOnline) continue
       end = began + patience // from now on it may be done
       if (id !== Math.min(...waiting)) continue
       const reply = await send(`${id}`)
       if (reply) return reply
+      tries++
     }
     if (session === game.session) say('net_away')
     return null
