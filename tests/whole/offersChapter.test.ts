@@ -34,7 +34,8 @@ const popups: Record<string, Aim> = {
   OpenRewardBox: view => view,
 }
 
-test('all offers of a chapter are taken by touches, and its result leads home', async () => {
+/** A chapter whose offers open as in the game, and who takes whatever lies there; false when there was nothing. */
+async function beginChapter() {
   let dice = 7
   const random = () => (dice = (dice * 16807) % 2147483647) / 2147483647
   const game = await playScreen({ random })
@@ -53,17 +54,37 @@ test('all offers of a chapter are taken by touches, and its result leads home', 
     }
     return false
   }
+  const take = () => touch(kv.ui.popup, popups) || touch(kv.ui.view, offers)
   gb.memory.refresh({ tz_cnt: 10 }) // beginners are not offered everything
   await kv.custom.home!.hide()
   await game.begin()
+  return { ...game, seen, take }
+}
+
+test('all offers of a chapter are taken by touches, and its result leads home', async () => {
+  const game = await beginChapter()
   await game.fight(() => {
-    if (!touch(kv.ui.popup, popups)) touch(kv.ui.view, offers)
+    game.take()
     return kv.ui.view.find('SettleView')?.active
   }, 1500)
-  expect([...seen]).toEqual(expect.arrayContaining(Object.keys(offers)))
+  expect([...game.seen]).toEqual(expect.arrayContaining(Object.keys(offers)))
   expect(Fight.inst.config.treasure.closed).toBe(true)
   await game.run(3)
   game.tap('Canvas/View/SettleView/Content/Buttons/Claim/Body')
   await game.run(3)
   expect([kv.custom.home!.atHome, kv.ui.view.find('SettleView')!.active]).toEqual([true, false])
+})
+
+test('a treasure that a broken line has kept away comes in the next level', async () => {
+  const game = await beginChapter()
+  const { logic, config } = Fight.inst
+  await game.fight(() => !game.take() && logic.levelStarted)
+  config.treasure.keys = 2
+  logic.gotKey({ x: 0, y: 0, z: -18 })
+  game.service.down = true
+  game.service.cut()
+  await game.fight(() => !game.take() && !logic.waitingForTreasureOpen)
+  game.service.down = false
+  await game.fight(() => kv.ui.view.find('BoxSelectionView')?.active || void game.take())
+  expect([config.chapter.level, config.treasure.keys, Fight.inst.pausing]).toEqual([1, 3, true])
 })

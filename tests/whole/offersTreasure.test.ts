@@ -60,7 +60,7 @@ describe('the third key', () => {
   test('falls back when the treasure does not come, and the fight goes on', async () => {
     const stage = await findThird(null)
     await stage.game.run(8.5)
-    expect([stage.fight.pausing, stage.rules.heard]).toEqual([false, ['key', 'close']])
+    expect([stage.fight.pausing, stage.rules.heard]).toEqual([false, ['close']])
     expect(stage.asked).toEqual(['fight_get_treasure_info', 'fight_get_treasure_info'])
   })
 
@@ -116,6 +116,16 @@ test('after a lost answer the chests are as the service has them', async () => {
   expect([isOpen, stage.rules.heard]).toEqual([[false, true, true], []])
   expect(stage.node(`${VIEW}/Bottom/Keys/Keys`).children).toHaveLength(1)
   expect(stage.fight.config.treasure.keys).toBe(1)
+})
+
+test('without a line he can leave it, and it comes again in the next level', async () => {
+  const stage = await openTreasure()
+  stage.answers['fight_get_treasure_info'] = null
+  await stage.tap(chest(stage, 2))
+  await stage.game.run(0.5)
+  expect(shown(stage)).toEqual(['Keys', 'Refuse'])
+  await stage.tap(button(stage, 'Refuse'))
+  expect([stage.rules.heard, stage.rules.keyToCome, stage.fight.pausing]).toEqual([['close'], true, false])
 })
 
 test.each([

@@ -41,6 +41,7 @@ export class FightLogic {
   levelFinished = false // over, or halted after the lord's fall
   levelFinishing = false // no enemy left, the end is under way
   waitingForTreasureOpen = false
+  keyToCome = false // of a treasure that was put off
   gridFighting = false
   treasureCloseCallback: (() => void) | null = null
   killedEnemy = 0
@@ -319,6 +320,9 @@ export class FightLogic {
   }
   addKeys(count: number): void {
     keys.addKeys(count)
+  }
+  putOffTreasure(): void {
+    keys.putOffTreasure(this)
   }
   onTreasureClose(): void {
     keys.onTreasureClose(this)

@@ -37,6 +37,17 @@ export function addKeys(count: number): void {
   fight.config.treasure.keys = count
 }
 
+/** For want of a line, perhaps: its last key comes once more with the next level. */
+export function putOffTreasure(rules: FightLogic): void {
+  fight.config.treasure.keys = OPENS - 1
+  rules.keyToCome = true
+}
+export function bringKey(rules: FightLogic): void {
+  if (!rules.keyToCome) return
+  rules.keyToCome = false
+  rules.gotKey(fight.lord!.getHeadPos())
+}
+
 export function onTreasureClose(rules: FightLogic): void {
   rules.waitingForTreasureOpen = false
   fight.config.treasure.closed = true

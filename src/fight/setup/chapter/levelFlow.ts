@@ -5,6 +5,7 @@ import { latest } from '#framework/core/Latest'
 import { gb } from '#game/gb'
 import type { FightLogic } from '../FightLogic'
 import { closeViews } from '../views'
+import { bringKey } from './keys'
 import { askToRetry } from './retry'
 
 // A level from the walk-in to the walk-out. All waits are the fight's own; only walks get shorter with its speed.
@@ -89,6 +90,7 @@ export function doLevelBegin(rules: FightLogic): void {
   rules.openShows = 0
   if (gb.NewbieHelper.newbieFight() && rules.level === 1) void statFunnel(FunnelStep.ENTER_LEVEL_2)
   fight.onLevelBegun()
+  bringKey(rules)
 }
 
 /** Once a turn. */

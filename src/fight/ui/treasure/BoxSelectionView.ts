@@ -119,7 +119,9 @@ export class BoxSelectionView extends OfferView<[]> {
     const { isShowing } = this
     const treasure = await gb.Protocol.getTreasureInfo()
     if (!treasure) kv.error('获取钥匙宝箱信息失败')
-    if (!treasure || !isShowing()) return
+    if (!isShowing()) return
+    this.findChild('Bottom/Refuse')!.active = !treasure // the fight can go on without a line
+    if (!treasure) return
     this.draw(selectionOf(treasure))
     fight.logic.addKeys(treasure.keys) // what was spent would count towards the next treasure
   }
@@ -141,6 +143,7 @@ export class BoxSelectionView extends OfferView<[]> {
 
   private refuse(): [] {
     this.offer?.take(Behavior.BOX_SELECTION_VIEW_QUIT)
+    if (this.data.keys) fight.logic.putOffTreasure() // there was no line
     return this.close()
   }
   private close(): [] {

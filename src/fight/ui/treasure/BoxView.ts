@@ -50,7 +50,7 @@ export class BoxView extends UIBase {
   async gotKey(from: Vec3): Promise<void> {
     const { key } = this
     const mine = latest(this)
-    this.current++
+    this.current = fight.config.treasure.keys
     const slot = this.findChild('BoxBg/Keys')!.children[this.current - 1]
     await this.fly(key, this.node.toLocal(fight.camera.camera.toScreen(from)), slot)
     if (!mine()) return
@@ -120,7 +120,7 @@ async function openTreasure(): Promise<void> {
     logic.addKeys(treasure.keys) // fewer when it was open already as the player left the page
     if (await openView(logic, 'BoxSelectionView', selectionOf(treasure))) return
   }
-  logic.useKey(0) // the next one will open it
+  logic.putOffTreasure()
   if (isAwaited()) logic.onTreasureClose()
 }
 
