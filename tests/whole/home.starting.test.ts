@@ -10,7 +10,7 @@ import type { PlayerInfo } from '#shared/player'
 import { EggSlot } from '#shop/EggSlot'
 import { loseAnswer } from './badLine'
 import { playHome } from './home'
-import { meetKing } from './ways'
+import { enterBounty, meetKing } from './ways'
 
 afterEach(() => void vi.restoreAllMocks())
 
@@ -79,6 +79,20 @@ test('a chapter waits for the last of several boxes, and for the rewards after t
   }
   const expected = ['OpenRewardBox', 'OpenRewardBox', 'RewardResult', 'FightLoadingView']
   expect(opened.filter(name => expected.includes(name))).toEqual(expected)
+})
+
+test('a bounty waits for what was paid for at home and comes late', async () => {
+  const game = await playHome({ settings: { tester: true } })
+  game.service.meddle = command => (command === 'sjsl_begin' ? (kv.util.delay(1) as never) : undefined)
+  await enterBounty(game)
+  void receive({ boxes: [{ id: '1003', rewards: [{ type: 'gold', id: '', cnt: 5 }] }] })
+  await game.run(8)
+  expect([game.popups(), Fight.inst.fighting]).toEqual([['OpenRewardBox'], false])
+  while (game.popups().length) {
+    game.tap({ x: 375, y: 300 })
+    await game.run(0.7)
+  }
+  await game.until(() => Fight.inst.fighting && Fight.inst.type === FightType.shangjin, 5)
 })
 
 test.each<[popup: string, command: string, happens: (info: PlayerInfo) => unknown]>([
