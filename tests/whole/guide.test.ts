@@ -1,6 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest'
 import type { Node } from '#engine'
-import { TabIndex } from '#game/constants'
+import { HuangYueyingID, TabIndex } from '#game/constants'
 import { gb } from '#game/gb'
 import { playHome } from './home'
 
@@ -25,4 +25,14 @@ test('a guide over home leaves only the tab that it points at, whatever the wind
   await game.run(0.1)
   expect(await tapAt(area(TabIndex.JUNSHI))).toBe(TabIndex.HERO)
   expect(await tapAt(area(TabIndex.CHALLENGE))).toBe(TabIndex.CHALLENGE)
+})
+
+test('a newcomer who turns his phone while a guide points at his present can take it', async () => {
+  const game = await playHome()
+  await game.alter(({ info }) => Object.assign(info, { tz_cnt: 1, newbie: { step: 2, sub_step: 0, data: {} } }))
+  void game.home.show()
+  await game.play(() => game.popups().join() === 'JunshiLevel,Newbie', {}, 10)
+  game.resize(1334, 750)
+  await game.run(0.1)
+  await game.play(() => gb.memory.isHeroUnlocked(HuangYueyingID), {}, 10)
 })

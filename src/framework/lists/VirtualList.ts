@@ -104,7 +104,7 @@ export class VirtualList extends Component {
     const { content, home, begin } = this
     const view = content.parent!
     if (view.w === begin.w && view.h === begin.h) return
-    for (const node of [...this.nodes.values()]) this.recycle(node)
+    for (const i of this.getDisplaying().reverse()) this.recycle(this.nodes.get(i)!) // each gets its own node again
     content.w = view.w
     content.h = view.h
     content.setPos(content.x + home.x - begin.x, content.y + home.y - begin.y)
