@@ -80,6 +80,15 @@ describe('an interrupted fight', () => {
     expect(game.seen()).toContain('最佳 7/20 波')
   })
 
+  test('that is given up shows its result before another one begins', async () => {
+    const game = await comeBack()
+    game.late('Fight/UI/Views/SettleView', 1)
+    await game.answer(CANCEL, 0.5)
+    game.tap(game.at(game.CHALLENGE).worldPos)
+    await game.run(3)
+    expect([game.home.atHome, kv.ui.getShowingByNode(kv.ui.view).includes('SettleView')]).toEqual([true, true])
+  })
+
   test('can be settled, once the service answers', async () => {
     const game = await comeBack()
     const shown: unknown[] = []

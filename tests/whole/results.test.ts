@@ -81,7 +81,14 @@ async function winOffline(kind: Kind, now = () => clock.wall()) {
   const { name } = kv.config
   return {
     kept: storage.get(name)!,
-    open: (kept: string) => playHome({ service, before: () => void storage.set(name, kept) }),
+    open: (kept: string) =>
+      playHome({
+        service,
+        before(page) {
+          storage.set(name, kept)
+          page.late(`Fight/UI/Views/${kind.shows}`, 1)
+        },
+      }),
     wins: async () => (await counted()) - before,
   }
 }
@@ -92,8 +99,11 @@ test.each(Object.entries(kinds))('%s: the win counts once, and home shows it', a
   // the second time as if only the answer had been lost
   for (let times = 0; times < 2; times++) {
     game = await open(kept)
+    await game.run(0.5)
+    game.tap(game.at(game.CHALLENGE).worldPos)
     await game.until(() => view(kind.shows)?.activeInTree, 5)
-    expect(await wins()).toBe(1)
+    await game.run(1)
+    expect([await wins(), game.home.atHome]).toEqual([1, true])
   }
   await game.play(() => !view(kind.shows)!.activeInTree, {}, 20)
   const errors = game.log.filter(line => line.startsWith('error'))

@@ -96,7 +96,8 @@ export class ev_ContinueFight extends EventBase {
 function giveUp(settled: ChapterSettled): void {
   note(FunnelStep.CANCEL_FIGHT)
   note(FunnelStep.BACK_FIGHT_DIALOG_NO)
-  void gb.MiscHelper.showSettled(settled)
+  // nobody begins a fight while the view loads: that one would end with it
+  void kv.custom.home!.starting.run(() => gb.MiscHelper.showSettled(settled))
 }
 
 const isFirstFight = () => gb.memory.getChallengedCnt() === 0

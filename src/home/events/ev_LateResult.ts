@@ -1,3 +1,4 @@
+import { kv } from '#framework/kv'
 import { EventManagerType } from '#game/constants'
 import { gb } from '#game/gb'
 import { EventBase } from './EventBase'
@@ -11,7 +12,8 @@ export class ev_LateResult extends EventBase {
     const { isPopupShowing, isSettleViewShowing } = gb.MiscHelper
     return gb.Results.isAnyLate() && this.isHomeInSight() && !isPopupShowing() && !isSettleViewShowing()
   }
+  /** Nobody begins a fight while its view loads: that one would end with it. */
   override async execute(): Promise<void> {
-    await gb.Results.showLate()
+    await kv.custom.home!.starting.run(gb.Results.showLate)
   }
 }
