@@ -20,7 +20,7 @@ test('two hours at once: for diamonds as often as they last, for videos a few ti
   await client.refused('guaji_get_fast_rewards', { is_diamond: true }) // not yet offered
   await change(({ info }) => void (info.tz_cnt = 2))
   const fast = (is_diamond: boolean) => client.ask('guaji_get_fast_rewards', { is_diamond })
-  expect(await fast(true)).toMatchObject({ info: { gold: 118, diamond: 50 }, ksgj: { minutes: 120, left_cnt: 2 } })
+  expect(await fast(true)).toMatchObject({ info: { gold: 118, diamond: 80 }, ksgj: { minutes: 120, left_cnt: 2 } })
   expect((await fast(false)).ksgj.left_cnt).toBe(1)
   await fast(false)
   await client.refused('guaji_get_fast_rewards', { is_diamond: false })

@@ -11,7 +11,7 @@ import { refuse } from '../Refusal'
 import { asks, flag } from '../schema'
 
 const MINUTES = 120 // that a fast claim is worth
-const PRICE = 50 // diamonds
+const PRICE = 20 // diamonds: the shop asks 80 for a day of gold alone
 
 export const commands: Commands = {
   guaji_calc_rewards(call) {

@@ -47,7 +47,10 @@ test('a chest that can’t be looked into closes itself', async () => {
 describe('fast idling', () => {
   test('is free for videos until they are used up, then costs diamonds until those are short', async () => {
     const game = await comeBack()
-    await game.alter(({ info }) => (info.gj.ks = true))
+    await game.alter(({ info }) => {
+      info.gj.ks = true
+      info.diamond = 25
+    })
     await game.touch('Middle/PageChallenge/FastGuaji')
     expect(game.seen()).toEqual(expect.arrayContaining(['马上拿走120分钟的挂机奖励', '今日剩余2次，VIP 1每日3次']))
     for (const _ of [1, 2]) {
@@ -59,7 +62,7 @@ describe('fast idling', () => {
     expect([gb.memory.gold, game.seen().includes('今天的次数用完了，明天再来吧')]).toEqual([gold, true])
 
     await game.touch(at('FastGuaji/Content/Buttons/Diamond/Button'))
-    expect([gb.memory.gold, gb.memory.diamond]).toEqual([(gold * 3) / 2, 10])
+    expect([gb.memory.gold, gb.memory.diamond]).toEqual([(gold * 3) / 2, 5])
     await game.touch(closeResult())
     await game.touch(at('FastGuaji/Content/Buttons/Diamond/Button'))
     expect(game.popups()).toEqual(['FastGuaji', 'LackGoToShop'])
