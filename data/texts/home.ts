@@ -33,7 +33,7 @@ export default {
   jsts_pet: '通过第{0}章第{1}波后，灵宠来投奔',
 
   dlg_title_back_fight: '战斗还没打完',
-  dlg_desc_back_fight: '上次的战场还给你留着，要接着打吗？<br/>取消就到此为止，收下已得的奖励。',
+  dlg_desc_back_fight: '上次的战场还留着，接着打吗？<br/>取消就到此为止，收下奖励。',
 
   new_chapter_title: '新章节开启',
   new_chapter_share: '分享',
