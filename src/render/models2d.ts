@@ -12,7 +12,7 @@ import type { Guest, Surface } from './stage'
 const WIDTH = 1024 // pixels of the sheet
 const HIGHEST = 2048
 const DEPTH = 8000 // pixels
-const PATIENCE = 2 // seconds that the sheet stays higher than needed
+const PATIENCE = 0.5 // seconds that the sheet stays higher than needed
 
 // PixiJS asks the graphics card whether it knows the sheet, and everything would wait for the answer
 Object.assign(ExternalSource.prototype, { _validateTexture() {} })
