@@ -50,6 +50,17 @@ test('who does what the screen says learns it all, meets the dragon, and comes t
   ])
 })
 
+test.each([
+  ['loses', { idles: true }],
+  ['wins', {}],
+])('who rises as he %s his first fight is led on after that news', async (_, mood) => {
+  const game = await playHome({ settings: { tutorial: true } })
+  await game.play(() => gb.memory.getChallengedCnt() > 0, mood)
+  expect(gb.memory.level).toBeGreaterThan(1)
+  await game.play(() => has(NewbieFlag.CHALLENGE_2), obedient, 100)
+  expect([has(NewbieFlag.SEND_HYY), has(NewbieFlag.UP_HUANGGAI)]).toEqual([true, true])
+})
+
 test('who closes the page comes back to where he was', async () => {
   let game = await playHome({ settings })
   const isGuided = () => gb.memory.showingNewbieGuide

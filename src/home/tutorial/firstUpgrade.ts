@@ -6,7 +6,7 @@ import { EventManagerType, HuanggaiID, HuangYueyingID, NewbieFlag, NewbieStep, T
 import { gb } from '#game/gb'
 import type { HeroEntry } from '#shared/player'
 import type { Card } from '../heroes/Card'
-import { guide, isAt, isRunning, openTab, tabNode } from './guide'
+import { guide, isAt, openTab, tabNode } from './guide'
 
 // After the first fight: a present from the lord's level road, the hero who came with it joins the formation, another one
 // rises, and the next fight begins. The flags tell how far the player is; whoever leaves goes on there.
@@ -45,10 +45,10 @@ export const openLevels = guide({
     !!kv.custom.home?.atHome &&
     gb.memory.getChallengedCnt() > 0 &&
     gb.memory.getNewbieData().step >= NewbieStep.FIGHTEND &&
-    !isRunning(CONTINUE_FIGHT, CHAPTER_NOTICE) &&
     !has(NewbieFlag.NEWBIE_HERO) &&
     !gb.memory.isHeroUnlocked(HuangYueyingID),
   at: () => kv.custom.home!.topAttr.node.find('Level/NewbieArea'),
+  after: [CONTINUE_FIGHT, CHAPTER_NOTICE],
   text: 'newbie_text_9_1',
   model: LORD,
   above: -560,
@@ -91,9 +91,9 @@ export const openHeroes = guide({
     !!kv.custom.home?.atHome &&
     !isAt(TabIndex.HERO) &&
     has(NewbieFlag.NEWBIE_HERO) &&
-    !isRunning(CHECKIN, JUNSHI_LEVEL_UP, CHAPTER_NOTICE) &&
     ((!has(NewbieFlag.SEND_HYY) && !isPlaced(HuangYueyingID)) || (!has(NewbieFlag.UP_HUANGGAI) && canRise(HuanggaiID))),
   at: () => tabNode(TabIndex.HERO),
+  after: [CHECKIN, JUNSHI_LEVEL_UP, CHAPTER_NOTICE],
   model: LORD,
   begins: () => kv.res.preload('Home/Popup/CardDetail'),
   tapped: () => openTab(TabIndex.HERO),
@@ -187,12 +187,9 @@ const isReadyToFight = () => has(NewbieFlag.UP_HUANGGAI) && !has(NewbieFlag.CHAL
 
 export const openChapter = guide({
   isDue: () =>
-    !!kv.custom.home &&
-    !gb.HomeNewbie.instance.cardDetailShowing &&
-    !isAt(TabIndex.CHALLENGE) &&
-    isReadyToFight() &&
-    !isRunning(CHECKIN, JUNSHI_LEVEL_UP, CHAPTER_NOTICE),
+    !!kv.custom.home && !gb.HomeNewbie.instance.cardDetailShowing && !isAt(TabIndex.CHALLENGE) && isReadyToFight(),
   at: () => tabNode(TabIndex.CHALLENGE),
+  after: [CHECKIN, JUNSHI_LEVEL_UP, CHAPTER_NOTICE],
   text: 'newbie_text_16_1',
   model: LORD,
   above: 220,

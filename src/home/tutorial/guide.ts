@@ -20,6 +20,7 @@ export interface Guide<On extends unknown[]> {
   isDue(...on: On): boolean
   /** Without it, or when something lies over it, the guide waits for another time. */
   at(...on: On): Node | null | undefined
+  after?: EventManagerType[] // that happen by themselves: it would lead away from them, and waits as well
   text?: string
   model?: string // who speaks; else the usual picture
   above?: number | ((...on: On) => number) // units from the control to the speech box
@@ -31,13 +32,13 @@ export interface Guide<On extends unknown[]> {
 }
 
 export function guide<On extends unknown[]>(row: Guide<On>): (...on: On) => void {
-  const { isDue, at, text, model = '', above = 0, tapped, begins, more } = row
+  const { isDue, at, after = [], text, model = '', above = 0, tapped, begins, more } = row
   let waiting: unknown = null // the page on which it waits for a popup to close
   return function show(...on: On): void {
     if (waiting === kv.main || !isDue(...on)) return
     const node = at(...on)
     if (!node?.activeInTree) return
-    if (isCovered(node)) {
+    if (isCovered(node) || isRunning(after)) {
       waiting = kv.main
       afterPopup(() => {
         waiting = null
@@ -94,8 +95,7 @@ export async function openTab(tab: TabIndex): Promise<void> {
   await home()?.selectTab(tab)
 }
 
-/** While one of these happens by itself, no guide leads away from it. */
-export const isRunning = (...events: EventManagerType[]): boolean => {
+const isRunning = (events: EventManagerType[]): boolean => {
   const { running } = gb.EventHub.instance
   return !!running && events.includes(running.getType())
 }
