@@ -1,6 +1,6 @@
 import { AdReason } from '#app/telemetry/AdReason'
 import { Behavior } from '#app/telemetry/Behavior'
-import { type Node, register, Widget } from '#engine'
+import { type Node, register } from '#engine'
 import { LocalizeLabel } from '#framework/i18n/LocalizeLabel'
 import { LocalizeRichText } from '#framework/i18n/LocalizeRichText'
 import { kv } from '#framework/kv'
@@ -25,7 +25,6 @@ export interface RewardResultArgs {
   closeCallback?(): void // once it is gone
 }
 
-const BELOW_MIDDLE = 180
 const LOCK = 0.5 // seconds before it can be closed
 
 /** What the player has just got. It grants nothing: the service did. */
@@ -71,10 +70,6 @@ export class RewardResult extends UIBase {
   private drawBottom(): void {
     const { multi, multiTimes, vipParam } = this.args
     const buttons = 'Content/Bottom/Buttons'
-    // it begins below the list, on screens of all shapes
-    const content = this.findChild('Content')!
-    content.get(Widget)?.align()
-    this.findChild('Content/Bottom')!.h = content.h / 2 - BELOW_MIDDLE
     this.closeLabel.active = false
     this.showOffer(!!multi)
     if (multi) {

@@ -196,6 +196,15 @@ describe('the reward result', () => {
     expect([amounts(), double().activeInTree, gb.memory.gold]).toEqual([[amount], offer, gold])
   })
 
+  test('its offer stays below the rewards when the window changes its size', async () => {
+    kv.ui.popup.h = 1624
+    await show({ multi: true })
+    kv.ui.popup.h = 1334
+    await game.run(0.1)
+    const { y, h } = double().worldRect()
+    expect(y + h).toBeLessThan(view().find('Content/RewardList')!.worldRect().y)
+  })
+
   test('closed while the video plays, the player still gets what he watched it for', async () => {
     const play = async () => {
       await kv.util.delay(1)

@@ -1,5 +1,6 @@
 import { at, element, Widget } from '#engine'
 import { LocalizeRichText } from '#framework/i18n/LocalizeRichText'
+import { KvWidget } from '#framework/layout/KvWidget'
 import { CloseNoticeText } from '#game/parts/CloseNoticeText'
 import { RewardResult } from '#game/views/RewardResult'
 import Festive from '#prefabs/Home/Part/Festive'
@@ -7,6 +8,7 @@ import { Dim, Heading, TitlePlate, VideoButton } from '#prefabs/kit'
 import { RewardGrid } from '#prefabs/kit/RewardGrid'
 
 const BAND = 410 // two rows of rewards, and the upper edge of a third
+const BELOW_MIDDLE = 180 // where it ends, on screens of all shapes
 const Rich = element(LocalizeRichText)
 
 /** A band of red lacquer across the screen, with gilt lines at its edges. */
@@ -42,7 +44,7 @@ export default (
       ))}
       <RewardGrid y={47} h={BAND - 50} />
       <node name="Bottom" w={750} h={487} anchorY={0}>
-        <Widget left={0} right={0} bottom={0} />
+        <KvWidget left={0} right={0} top={0} topPercent={0.5} topFixed={BELOW_MIDDLE} bottom={0} />
         <node name="Close" w={400} h={50}>
           <Widget top={158} />
           <CloseNoticeText labelNode={at('Close')} />
