@@ -2,6 +2,7 @@ import { afterEach, expect, test, vi } from 'vitest'
 import { type FunnelArgs, FunnelStep } from '#app/telemetry/Stat'
 import { storage } from '#engine'
 import { FightType } from '#fight/runtime/enums'
+import { Fight } from '#fight/runtime/Fight'
 import { kv } from '#framework/kv'
 import { NewbieFlag, NewbieStep } from '#game/constants'
 import { gb } from '#game/gb'
@@ -110,6 +111,18 @@ test('who takes another card than the shown one gets his third hero all the same
   game.tap(kv.ui.view.find('RelicView/Relics')!.children.find(card => card.active)!)
   await game.play(inFight(2), obedient)
   expect([gb.Fight.inst.getPlayerByID('04')?.isAlive(), gb.NewbieHelper.newbieFight()]).toEqual([true, false])
+})
+
+test('who flicks his first card onto the field, as on a slow phone, reads about the monster while all stand still', async () => {
+  const game = await playHome({ settings: { tutorial: true } })
+  await game.until(() => kv.ui.popup.find('Newbie/MoveHand')?.activeInTree, 60)
+  const { x, y } = Fight.inst.view!.getActionGrid(0)!.worldPos
+  game.press(x, y)
+  game.move(x, y + 400)
+  game.lift()
+  await game.until(() => kv.ui.view.find('NewMonsterView')?.active, 10)
+  await game.run(0.5)
+  expect(Fight.inst.isStopped).toBe(true)
 })
 
 test('what he has learnt without a line reaches the service later', async () => {

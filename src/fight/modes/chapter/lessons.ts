@@ -69,7 +69,6 @@ const lessons = {
 
 const AGAIN = 1 // s
 const HERO = 250 // units that the speech box keeps above the place that a card is dragged to
-const PICKED_UP = 0.1 // s until a card that takes the guide away is surely held
 
 /** Waits until the card can be dragged: a fight that stands still brings no water. */
 export async function teach(what: keyof typeof lessons, hero: _FighterBase | null): Promise<void> {
@@ -95,7 +94,7 @@ export async function teach(what: keyof typeof lessons, hero: _FighterBase | nul
     modelId,
   })
   if (scope.over) return
-  if (shown) gb.NewbieHelper.afterNewbie(() => scope.after(PICKED_UP, goOn))
+  if (shown) gb.NewbieHelper.afterNewbie(() => scope.over || goOn())
   else fight.resume()
 }
 

@@ -23,15 +23,15 @@ export function isDragging({ draggingHero, draggingSkill }: FightViewBase, kind?
 
 export function begin(view: FightViewBase, kind: CardKind, id: string, skin: number, index: number): void {
   if (isDragging(view)) return
-  passGuide()
   view.draggingIndex = index
+  if (kind === 'hero') view.draggingHero = id
+  else view.draggingSkill = id
+  passGuide()
   if (kind === 'hero') {
-    view.draggingHero = id
     drawElement(view.draggingImage, `Fight/UI/Shadow/hero_shadow_${id}${skin === 1 ? '_red' : ''}`)
     calculateFollowTarget(view)
     return
   }
-  view.draggingSkill = id
   fight.presentation.getSkillIndicator(circle => {
     circle.active = false
     if (view.draggingSkill === id && !view.skillIndicator) view.skillIndicator = circle
