@@ -125,6 +125,22 @@ test('who flicks his first card onto the field, as on a slow phone, reads about 
   expect(Fight.inst.isStopped).toBe(true)
 })
 
+test('whose finger lies on the card as its hero gets ready for his ultimate fires it, and all go on', async () => {
+  const game = await playHome({ settings: { tutorial: true } })
+  const { inst: fight } = Fight
+  await game.play(() => fight.getPlayerByID('02')?.isAlive() && !fight.isStopped, obedient, 60)
+  const { x, y } = fight.view!.getActionGrid(0)!.worldPos
+  game.press(x, y)
+  await game.run(0.1)
+  const { attribute } = fight.getPlayerByID('02')!
+  attribute.healEnergy(attribute.maxEnergy)
+  await game.until(() => gb.memory.showingNewbieGuide, 1)
+  await game.run(0.1)
+  game.lift()
+  await game.run(1)
+  expect([fight.isStopped, attribute.fullEnergy()]).toEqual([false, false])
+})
+
 test('what he has learnt without a line reaches the service later', async () => {
   const { service, run } = await playHome({ settings })
   service.down = true

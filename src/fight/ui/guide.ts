@@ -2,6 +2,7 @@ import type { Node } from '#engine'
 import { fight } from '#fight/runtime/current'
 import { kv } from '#framework/kv'
 import { gb } from '#game/gb'
+import { once } from '#game/ui/once'
 
 export const hideGuide = (): void => void gb.NewbieHelper.hideNewbie()
 
@@ -9,7 +10,8 @@ export const hideGuide = (): void => void gb.NewbieHelper.hideNewbie()
 export async function pointAt(node: Node, textId: string, tag: string, tapped: () => void): Promise<void> {
   const { scope } = fight
   fight.pause()
+  const goOn = once(() => void (scope.over || fight.resume()))
+  gb.NewbieHelper.afterNewbie(goOn) // a finger that lay there already may take it away, too
   const text = kv.localization.getText(textId)
-  const shown = await gb.NewbieHelper.showNewbieAtNode(node, text, '', tapped, false, tag)
-  if (!shown && !scope.over) fight.resume()
+  if (!(await gb.NewbieHelper.showNewbieAtNode(node, text, '', tapped, false, tag))) goOn()
 }

@@ -259,10 +259,7 @@ export class FightActionGrid extends UIBase {
   showEnergyFullToturial(): void {
     if (!gb.NewbieHelper.withoutNewbieFightFlag(NewbieFightFlag.ENERGY_FULL)) return
     void statFunnel(FunnelStep.ULTIMATE_TOTURIAL)
-    void pointAt(this.node, 'newbie_text_04', 'energy_full', () => {
-      fight.resume()
-      this.onClick()
-    })
+    void pointAt(this.node, 'newbie_text_04', 'energy_full', () => this.onClick())
   }
 
   // ── fingers ──
