@@ -106,6 +106,7 @@ export class Stage implements Surface {
   height = 1
   scale = 1
   pictures!: Pictures
+  private fits = false
   private flat = new Interface(this)
   private half3d: Half3d | null = null
   private coming: Promise<Half3d> | null = null
@@ -138,8 +139,13 @@ export class Stage implements Surface {
     return this.gl.isContextLost()
   }
 
-  /** The canvas fills the page, whose size the scene knows already. */
+  /** The page has another size. The next picture takes it: until then a resized canvas would be black. */
   resize(): void {
+    this.fits = false
+  }
+  /** The canvas fills the page, whose size the scene knows already. */
+  private fit(): void {
+    this.fits = true
     const { hostW, hostH, w } = screen
     const ratio = Math.min(devicePixelRatio, (SHARPEST * w) / hostW)
     this.width = Math.round(hostW * ratio)
@@ -151,6 +157,7 @@ export class Stage implements Surface {
   }
 
   draw(): void {
+    if (!this.fits) this.fit()
     const { list } = changes
     for (let i = 0; i < list.length; i++) {
       const node = list[i] as Node

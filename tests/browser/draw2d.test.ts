@@ -57,6 +57,28 @@ test.each(Object.entries(screens))('pictures, letters and masks show on a %s scr
   await look()
 })
 
+test('a window that changes its size all the time shows its picture all the while', async () => {
+  const seen = await opened.page.evaluate(`new Promise(done => {
+    const { canvas } = page.stage
+    const pen = document.createElement('canvas').getContext('2d', { willReadFrequently: true })
+    const seen = []
+    // the browser shows what is there after this
+    const look = new ResizeObserver(() => {
+      pen.drawImage(canvas, 0, 0, 1, 1)
+      seen.push(pen.getImageData(0, 0, 1, 1).data.some((value, i) => i < 3 && value))
+    })
+    look.observe(canvas)
+    const turn = () => {
+      canvas.style.width = seen.length < 10 ? 300 + seen.length + 'px' : '100%'
+      if (seen.length < 10) return requestAnimationFrame(turn)
+      look.disconnect()
+      done(seen)
+    }
+    turn()
+  })`)
+  expect(seen).toEqual(Array(10).fill(true))
+})
+
 test('a text goes at once, also while the letters of the next one are on the way', async () => {
   const { page } = opened
   const write = (text: string) => page.evaluate(`page.find('Words/Title').first('Label').text = '${text}'`)
