@@ -247,6 +247,25 @@ test('who isn’t owned says where he can be found, and can’t be chosen', asyn
   expect([game.page.curLibSel, game.seen().includes('上阵')]).toEqual([-1, false])
 })
 
+test('cards that are won on the level road over the page count at once: their hero can rise', async () => {
+  const game = await openHeroes()
+  await game.alter(({ info }) => {
+    for (const hero of info.hero.list) hero.cnt = 5 // one too few
+  })
+  await game.touch(game.tab(TabIndex.HERO))
+  const ready = () =>
+    [...game.page.formLayouter.getAllItemNodes(), ...game.page.libLayouter.getAllItemNodes()]
+      .filter(card => card.find('Content/ProgressBar/Arrow')!.activeInTree)
+      .map(card => card.get<Card>('Card')!.getHeroId())
+  expect(ready()).toEqual([])
+  await game.touch('TopAttr/Level/Button')
+  await game.touch(kv.ui.popup.find('JunshiLevel/ScrollView/view/content/Row/Place/Event')!) // a chest
+  await game.play(() => game.popups().join() === 'JunshiLevel')
+  const risen = gb.memory.heroData.list.flatMap(({ id, cnt }) => (cnt > 5 ? id : []))
+  expect(risen.length).toBeGreaterThan(0)
+  expect(ready().sort()).toEqual(risen.sort())
+})
+
 test('a change of formation that the service refuses is taken back', async () => {
   const game = await openHeroes()
   const before = game.form()

@@ -409,12 +409,24 @@ export class PageCard extends TabPageBase {
     if (this.placing.now || !this.isValid) return
     const ids = gb.memory.getFightFormation()
     const isTrue = ({ args }: Card, i: number) => args.info?.id === gb.memory.findHeroInfo(ids[i]!)?.id
-    if (this.shownGroup === this.curGroup && this.formLayouter.getAllItemNodes().map(cardOf).every(isTrue)) return
+    if (this.shownGroup === this.curGroup && this.formLayouter.getAllItemNodes().map(cardOf).every(isTrue)) {
+      this.drawCounts()
+      return
+    }
     if (ids.includes(this.choosing.heroId)) this.choosing.end() // he has found his place
     this.unselect()
     this.groupLayouter.renderAll()
     this.drawHeroes()
     HomeNewbie.instance.tryClickHuanggaiCard(this)
+  }
+
+  /** Cards are won over this page, too. */
+  private drawCounts(): void {
+    for (const node of [...this.formLayouter.getAllItemNodes(), ...this.libLayouter.getAllItemNodes()]) {
+      const { info: shown } = cardOf(node).args
+      const info = shown && gb.memory.findHeroInfo(shown.id)
+      if (info && info.cnt !== shown.cnt) void cardOf(node).updateData(info)
+    }
   }
 
   private onModifyHero(id: string): void {
