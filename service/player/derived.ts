@@ -4,6 +4,7 @@ import type { Tables } from '../Tables'
 import { LORD, ownHero, ownHeroes } from './heroes'
 import { levelRewards } from './levels'
 import { chapterYield, hasPassed, reachedChapter } from './progress'
+import { earnVip } from './purse'
 
 const HOME_GUIDES = 2 // fights, after which the guides at home are over
 const DRAGON = '38' // stands in no monster book
@@ -24,8 +25,7 @@ export function derive(call: Call): void {
   const { me, tables } = call
   listAll(me, tables)
   unlock(me, tables)
-  const earned = tables.rows('vip').findLast(row => me.login_days >= row.login_days && me.ad_cnt >= row.ad_cnt)!
-  me.misc.vip.level = Math.max(me.misc.vip.level, earned.level) // the top level is also for sale
+  earnVip(call)
   const vip = tables.row('vip', me.misc.vip.level)!
   for (const activity of me.activity.list) {
     if (activity.lock) continue

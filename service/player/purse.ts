@@ -18,5 +18,12 @@ export function spend(call: Call, currency: keyof typeof lacks, amount: number):
   call.me[currency] -= amount
 }
 
-/** A video was watched: each brings the next VIP level nearer. */
-export const countVideo = ({ me }: Call): void => void me.ad_cnt++
+/** A video was watched: what the answer says is left today holds for the VIP level that it may bring. */
+export function countVideo(call: Call): void {
+  call.me.ad_cnt++
+  earnVip(call)
+}
+export function earnVip({ me, tables }: Call): void {
+  const earned = tables.rows('vip').findLast(row => me.login_days >= row.login_days && me.ad_cnt >= row.ad_cnt)!
+  me.misc.vip.level = Math.max(me.misc.vip.level, earned.level) // the top level is also for sale
+}

@@ -79,8 +79,9 @@ export class FastGuaji extends AskingPopup<FastIdle> {
   /** Ends when the player has seen what he got. */
   private async take(answer: Awaited<ReturnType<typeof gb.Protocol.getFastGuajiRewards>>): Promise<void> {
     if (!answer) return
+    const seen = receive(answer) // by now he may have the next VIP level
     if (this.isOpen) this.fill(answer.ksgj)
-    await receive(answer)
+    await seen
   }
 }
 register({ FastGuaji })

@@ -72,6 +72,21 @@ describe('fast idling', () => {
     await game.touch(at('LackGoToShop/Content/Go'))
     expect(game.popups()).toEqual([])
   })
+
+  test('is free once more when its last video has brought the next VIP level', async () => {
+    const game = await comeBack()
+    await game.alter(({ info }) => {
+      info.gj.ks = true
+      info.ad_cnt = gb.Database.vip.need(1).ad_cnt - 2
+    })
+    await game.touch('Middle/PageChallenge/FastGuaji')
+    for (const left of ['今日剩余1次，VIP 1每日3次', '今日剩余1次，VIP 2每日4次', '今日剩余0次，VIP 2每日4次']) {
+      await game.touch(at('FastGuaji/Content/Buttons/Ad/Button'), 2)
+      expect(game.popups()).toEqual(['FastGuaji', 'RewardResult'])
+      await game.play(() => game.popups().length === 1)
+      expect(game.seen()).toContain(left)
+    }
+  })
 })
 
 test.each([
