@@ -6,10 +6,10 @@ const cards = (type: BountyOption['type'], count: number) =>
   Array.from({ length: count }, (_, i) => ({ type, data: { id: `${i}`, skin: 0 } }) as BountyOption)
 
 /** Picks of this kind as long as they are offered, until no pair comes. Gives the kinds of each pair. */
-function play(heroes: number, skills: number, wanted: BountyOption['type'], again = 0) {
+function play(heroes: number, skills: number, wanted: BountyOption['type'], again = 0, most = PICKS) {
   const deck = new BountyDeck([...cards('hero', heroes), ...cards('skill', skills)])
   const pairs: string[][] = []
-  while (deck.picks.length < PICKS) {
+  while (deck.picks.length < most) {
     deck.deal()
     for (let i = 0; i < again; i++) {
       deck.putAside()
@@ -37,6 +37,19 @@ test('after a skill each pair has a hero', () => {
     const { deck, pairs } = play(20, 4, 'skill')
     const first = deck.picks.findIndex(({ type }) => type === 'skill')
     for (const pair of pairs.slice(first + 1)) expect(pair).toContain('hero')
+  }
+})
+
+test('who asks for another pair never gets the same one', () => {
+  for (let round = 0; round < 100; round++) {
+    const { deck } = play(10, 4, 'hero', 0, PICKS - 1)
+    deck.deal()
+    for (let again = 0; again < 3; again++) {
+      const refused = deck.pair
+      deck.putAside()
+      deck.deal()
+      expect(deck.pair.filter(card => !refused.includes(card))).not.toEqual([])
+    }
   }
 })
 

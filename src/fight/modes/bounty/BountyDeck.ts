@@ -21,7 +21,10 @@ export class BountyDeck {
     }
     const all = choice.length < 2 ? this.pool : choice
     const first = this.draw(this.likely(all))
-    const second = this.draw(all.filter(card => card !== first))
+    const others = all.filter(card => card !== first)
+    // two that were just refused don't come back together
+    const fresh = this.pair.includes(first!) ? others.filter(card => !this.pair.includes(card)) : others
+    const second = this.draw(fresh.length ? fresh : others)
     this.pair = [first, second].filter(card => card !== undefined)
     if (chance(0.5)) this.pair.reverse()
   }
@@ -50,12 +53,12 @@ export class BountyDeck {
     const card = this.pair[index]!
     this.putAside()
     this.aside = this.aside.filter(each => each !== card)
+    this.pair = []
     this.picks.push(card)
   }
   /** Neither of them is wanted. */
   putAside(): void {
     this.pool = this.pool.filter(card => !this.pair.includes(card))
     this.aside.push(...this.pair)
-    this.pair = []
   }
 }
