@@ -44,7 +44,7 @@ function table(ranges: typeof widths.body): Map<number, number> {
       if (width !== 1000) found.set(first + i, width / 1000)
     })
   }
-  // accents that stand on the letter before, joiners and marks of direction
+  // accents that stand on the letter before, joiners, marks of direction and skin colours
   for (const [from, to] of [
     [0x0, 0x1f],
     [0x300, 0x36f],
@@ -53,6 +53,7 @@ function table(ranges: typeof widths.body): Map<number, number> {
     [0x2060, 0x206f],
     [0xfe00, 0xfe0f],
     [0xfeff, 0xfeff],
+    [0x1f3fb, 0x1f3ff],
   ] as const) {
     for (let code = from; code <= to; code++) found.set(code, 0)
   }

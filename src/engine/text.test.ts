@@ -36,6 +36,13 @@ test.each([
   expect([label.node.w, label.node.h]).toEqual([width, expected.length * 26])
 })
 
+test('what only changes the sign before it takes no room, and so is not drawn', () => {
+  for (const sign of ['👍🏽', '❤️', 'é'.normalize('NFD')]) {
+    const [plain] = sign
+    expect(write(Label, sign).node.w, sign).toBe(write(Label, plain!).node.w)
+  }
+})
+
 test('a text that the game service left out is empty', () => {
   const label = write(Label, undefined as unknown as string)
   expect([label.node.w, label.node.h]).toEqual([0, 26])
