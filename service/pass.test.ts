@@ -76,7 +76,7 @@ test('both tracks are claimed once; a level can be bought, a paid reward had for
 
 test('what was left at the season’s end comes by letter, once', async () => {
   const { client, later, grant, pass } = await openPass()
-  await grant('add_medal', 1e6)
+  await grant('add_medal', 2645) // the last level takes five less
   const { level, medal, final_cnt, reward_red } = await pass()
   expect({ level, medal, final_cnt, reward_red }).toEqual({ level: 30, medal: 150, final_cnt: 1, reward_red: 30 })
   later(30 * DAY)

@@ -22,7 +22,7 @@ export function addMedals(call: Call, medals: number): void {
     else if (pass.level % BY_VIDEO === 0) reached.h = VIDEO
   }
   pass.final_cnt = isAtTop(call) ? 1 : 0
-  if (isAtTop(call)) pass.medal = Math.min(pass.medal, call.tables.row('tzjq_reward', pass.level)!.medal) // a full bar
+  if (isAtTop(call)) pass.medal = call.tables.row('tzjq_reward', pass.level)!.medal // a full bar
   countOpen(pass)
 }
 
