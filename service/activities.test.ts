@@ -76,15 +76,15 @@ test('newcomers have one task after the other, and what was done before counts',
 test('achievements are paid once, and once more for a video', async () => {
   const { client } = await begin({ tables })
   const { list } = await client.ask('achieve_get_data', {})
-  expect(list.map(({ cur, state }) => [cur, state])).toEqual([
-    [3, 2],
-    [3, 1],
-    [3, 0],
-    [3, 2],
+  expect(list.map(({ id, cur, state }) => [id, cur, state])).toEqual([
+    ['1', 3, 2],
+    ['4', 3, 2], // what can be taken is seen at once
+    ['2', 3, 1],
+    ['3', 3, 0],
   ])
   for (const id of ['2', '3']) await client.refused('achieve_get_reward', { id })
   const { info, achievements } = await client.ask('achieve_get_reward', { id: '1' })
-  expect([info.gold, achievements.list[0]!.state]).toEqual([110, 3])
+  expect([info.gold, achievements.list.at(-1)]).toEqual([110, expect.objectContaining({ id: '1', state: 3 })])
   await client.refused('achieve_get_reward', { id: '1' })
   const lie = { rewards: [{ type: 'gold' as const, id: '', cnt: 1e6 }], times: 100, reason: 42, param: { id: '1' } }
   expect((await client.ask('get_ad_double_rewards', lie)).info.gold).toBe(120)

@@ -28,13 +28,17 @@ const reached: Record<string, (call: Call) => number> = {
   19: ({ me }) => me.pet.pets.length,
 }
 
+/** In the list, by state: six show at once, and what can be taken has to be among them. */
+const PLACES = [1, 1, 0, 2]
+
 export function achievements(call: Call): Achievement[] {
   const { me, srv, tables } = call
-  return tables.rows('achievement').map(({ id, type, require, unlock_chapter, unlock_wave }) => {
+  const list = tables.rows('achievement').map(({ id, type, require, unlock_chapter, unlock_wave }): Achievement => {
     const cur = (reached[type] ?? (() => counted(call, BOUGHT)))(call)
     const isOpen = hasPassed(me, [unlock_chapter, unlock_wave])
     return { id, cur, require, state: srv.achieved.includes(id) ? 3 : !isOpen ? 0 : cur >= require ? 2 : 1 }
   })
+  return list.sort((a, b) => PLACES[a.state]! - PLACES[b.state]!)
 }
 
 export const readyAchievements = (call: Call) => achievements(call).filter(({ state }) => state === 2).length

@@ -152,11 +152,11 @@ test.each(['Achievement', 'NewbieAchieve', 'InviteReward'] as const)(
 )
 
 test.each([
-  // row of the table, and the page that opens
-  [10, 'PageActivity'], // three bounties
-  [13, 'PageActivity'], // twenty levels of the warpath
-])('achievement %d leads to the place where it is reached', async (row, page) => {
+  ['11', 'PageActivity'], // three bounties
+  ['14', 'PageActivity'], // twenty levels of the warpath
+])('achievement %s leads to the place where it is reached', async (achievement, page) => {
   const game = await playHome({ settings: { tester: true } })
+  const row = (await gb.Protocol.getAchieveData())!.list.findIndex(({ id }) => id === achievement)
   void openPopup('Achievement')
   await game.run(1)
   const list = find('Achievement/Content/List').get(VirtualList)!
