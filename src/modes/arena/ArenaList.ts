@@ -40,6 +40,7 @@ export abstract class ArenaList<Row extends Omit<ArenaEntry, 'rank' | 'score'>> 
   }
   override onEnable(): void {
     kv.event.on(EventId.TICKET_DLG_CLOSE, this.drawTickets, this)
+    kv.event.on(EventId.AFTER_PLAYER_DATA_CHANGE, this.drawTickets, this) // they may come later than that
     kv.event.on(EventId.TICKET_DLG_GOTO_SHOP, () => void this.hide(), this)
     kv.event.on(EventId.ON_ARENA_FIGHT_BEGAN, () => this.kill(), this)
   }
