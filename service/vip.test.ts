@@ -79,3 +79,14 @@ test.each(tables.rows('vip_privilege'))('$desc_cn', async ({ key }) => {
   for (const level of levels) got.push(await given[key]!(await play(level)))
   expect(got).toEqual(levels.map(level => tables.row('vip', level)![key]))
 })
+
+test('a video that brings the next level multiplies by what its button told before', async () => {
+  const { client, change } = await begin({ tables: data.tables, settings: { tester: true } })
+  await change(({ info }) => {
+    const { login_days, ad_cnt } = tables.row('vip', 5)!
+    Object.assign(info, { login_days, ad_cnt: ad_cnt - 1, jingshi: 0 })
+    info.misc.vip.level = 4
+  })
+  expect(await given.sjsl_ad_reward_times!(client)).toBe(tables.row('vip', 4)!.sjsl_ad_reward_times)
+  expect((await client.ask('get_my_info', {})).misc.vip.level).toBe(5)
+})

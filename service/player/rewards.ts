@@ -45,9 +45,10 @@ export const some = (type: RewardKind, cnt = 0, id = ''): RewardEntry[] => (cnt 
 export function multiply(call: Call, won: string, column?: 'stage_ad_reward_times' | 'sjsl_ad_reward_times'): Grant {
   const { me, srv, tables } = call
   const rewards = srv.doubles[won] ?? refuse(messages.nothingToTake)
+  const factor = column ? tables.row('vip', me.misc.vip.level)![column] : 2 // as its button told
   delete srv.doubles[won]
   countVideo(call)
-  return grant(call, times(column ? tables.row('vip', me.misc.vip.level)![column] - 1 : 1, rewards))
+  return grant(call, times(factor - 1, rewards))
 }
 
 /** What the player gets: frames and heroes that he has already come as something else. */
