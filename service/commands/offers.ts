@@ -35,7 +35,7 @@ export const commands: Commands = {
     const chooses = won.id === CHOICE
     if (chooses) fightOf(call).heroCards = (fightOf(call).heroCards ?? 0) + won.cnt
     const { boxes } = grant(call, chooses ? [] : [won])
-    return { index, remain: left(turning), target_rewards: [won], boxes }
+    return { info: call.changes, index, remain: left(turning), target_rewards: [won], boxes }
   }),
   fight_select_spin_hero: asks({ hero_id: idOf('hero') }, (call, { hero_id }) => {
     const cnt = call.srv.fight?.heroCards ?? refuse(messages.nothingToTake)

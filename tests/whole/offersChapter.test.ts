@@ -1,8 +1,11 @@
 import { afterEach, expect, test, vi } from 'vitest'
 import type { Node } from '#engine'
+import type { _FighterBase } from '#fight/fighters/_FighterBase'
+import { HitParam } from '#fight/runtime/combat/hits'
 import { Fight } from '#fight/runtime/Fight'
 import { kv } from '#framework/kv'
 import { gb } from '#game/gb'
+import { playHome } from './home'
 import { playScreen } from './screen'
 
 afterEach(() => {
@@ -87,4 +90,18 @@ test('a treasure that a broken line has kept away comes in the next level', asyn
   game.service.down = false
   await game.fight(() => kv.ui.view.find('BoxSelectionView')?.active || void game.take())
   expect([config.chapter.level, config.treasure.keys, Fight.inst.pausing]).toEqual([1, 3, true])
+})
+
+test('diamonds that the wheel has just brought pay for a revival', async () => {
+  const game = await playHome({ settings: { tester: true }, random: () => 0.45 }) // the wheel stops at seven diamonds
+  await game.alter(({ info }) => void (info.diamond = gb.Database.fight_config.getReviveDiamond() - 5))
+  void game.home.beginChallenge(3)
+  const isTurning = () => kv.ui.view.find('TurnplateView')?.activeInTree
+  await game.play(isTurning)
+  await game.play(() => !isTurning())
+  const { lord } = Fight.inst
+  ;(lord as _FighterBase).onDead(null, new HitParam())
+  await game.until(() => kv.ui.view.find('ReviveView')?.activeInTree, 10)
+  await game.touch(kv.ui.view.find('ReviveView/Layout/Diamond')!, 2)
+  expect([lord!.isAlive(), gb.memory.diamond]).toEqual([true, 2])
 })
