@@ -156,6 +156,25 @@ test('a result that the line loses counts when it is back, once', async () => {
   expect(gb.arenaLogic.recordInfo!.list).toHaveLength(1)
 })
 
+test('a win that waits for the line counts, though the player is back in the arena before it', async () => {
+  const game = await playArena(60)
+  const { service } = game
+  await game.choose()
+  await game.fight()
+  await game.run(3)
+  service.down = true
+  service.cut()
+  gb.Fight.inst.logic.onAllEnemyDead()
+  await game.until(() => game.seen().includes('战果还没送到'), 10)
+  service.meddle = command => (command === 'reconnect' ? (kv.util.delay(0.5) as never) : undefined)
+  service.down = false
+  await game.until(() => kv.network.isWsConnected(), 5)
+  game.tap(at('Dialog/Content/Buttons').children[0]!) // he doesn't wait
+  await game.until(() => gb.arenaLogic.rankList.length && kv.ui.popup.find('ArenaMain'), 5)
+  await game.run(2)
+  expect(gb.arenaLogic.myRankInfo!.score).toBeGreaterThan(1000)
+})
+
 test.each([
   ['refused', () => ({ code: 1, msg: '正在结算', data: null }), '正在结算'],
   ['not answered', () => new Promise(() => {}), '服务器没有回音，请再试一次'],

@@ -507,3 +507,18 @@ test('a fight that is won just as the line breaks for a minute still counts', as
   await game.enter()
   expect([gb.mazeLogic.getCurPos(), await game.differences()]).toEqual([[1, 0], []])
 })
+
+test('the maze knows of a win that has waited for the line, however early the player is back there', async () => {
+  const game = await touchMaze([Monster])
+  await game.touchCell([1, 0])
+  const { service } = game
+  service.down = true
+  service.cut()
+  await game.until(() => game.home.atHome, 180)
+  await game.run(3)
+  service.meddle = command => (command === 'reconnect' ? (kv.util.delay(0.5) as never) : undefined)
+  service.down = false
+  await game.until(() => kv.network.isWsConnected(), 5)
+  await game.enter()
+  expect([gb.mazeLogic.getCurPos(), await game.differences()]).toEqual([[1, 0], []])
+})

@@ -1,6 +1,6 @@
-import { command, deed, outcome, query, start } from './command'
+import { command, deed, outcome, query, start, visit } from './command'
 
-export const arenaEnterMain = query('arena_enter_main', ['unfought'])
+export const arenaEnterMain = visit('arena_enter_main', ['unfought'])
 export const arenaGetOpponents = query('arena_get_opponents')
 export const arenaLookOther = query('arena_look_other', ['opponent_id', 'with_rank'], { missing: { with_rank: false } })
 export const arenaGetMyRank = command('arena_get_my_rank')

@@ -1,6 +1,7 @@
 // One wrapper for each command of the game channel: a row that names what is sent, and by which rule its reply is read.
 //   command   what the game sends by itself: marks, settings, its own questions
 //   query     what the player asked to see: without an answer he reads that he may try again
+//   visit     a query to a place of fights: what he has done goes out first
 //   deed      what spends, grants or changes something for him: done once, and answered, whatever the line does
 //   choice    what he has put on or switched to: a deed of which the last one counts
 //   start     of a fight: a deed that nobody waits for long, because it costs nothing before the fight stands
@@ -89,13 +90,21 @@ const wrap = (deliver: (send: Send, what: string) => Promise<ServerReply | null 
   }) as Wrap
 
 const START = 10 // seconds; home takes no touch meanwhile
+const LOOK = 0.1 // seconds
 
 export const command = wrap(send => send())
 
-export const query = wrap(async send => {
+async function ask(send: Send): Promise<ServerReply | null> {
   const reply = await send()
   if (!reply) void gb.UIHelper.showToast(kv.localization.getText('net_no_answer'))
   return reply
+}
+export const query = wrap(ask)
+
+/** When the line has just come back, a result may still wait: the place would not know of it, or count the fight as lost. */
+export const visit = wrap(async send => {
+  while (gb.StartGame.instance.isAwaited && kv.network.isWsConnected()) await kv.util.delay(LOOK)
+  return ask(send)
 })
 
 /** Not sent while the same is under way: who closes a popup and opens it anew would pay twice. */

@@ -1,10 +1,10 @@
 import type { Ask } from '#shared/commands'
-import { command, deed, outcome, query } from './command'
+import { command, deed, outcome, visit } from './command'
 
 // the maze reads the codes itself: 102 asks for energy, others show their text
 const step = { reply: 'whole' } as const
 
-export const mazeEnter = query('maze_get_detail')
+export const mazeEnter = visit('maze_get_detail')
 export const mazeClickCell = deed('maze_click_cell', ['row', 'col'], step)
 export const mazeSelectCell = deed('maze_select_cell', ['row', 'col'], step)
 export const mazeEndFight = outcome('maze_end_fight', (result: Ask<'maze_end_fight'>) => result)
