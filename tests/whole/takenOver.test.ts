@@ -49,6 +49,24 @@ test.each<[string, (game: Game) => Promise<void>, string[]?]>([
   expect([game.popups(), Fight.inst.type, Fight.inst.fighting]).toEqual([popups, FightType.home, true])
 })
 
+test.each<[string, string, (game: Game) => unknown]>([
+  ['the maze', 'Home/Popup/MazePanel', game => game.home.enterMaze()],
+  ['the cards of a bounty', 'Fight/UI/Views/BountyCardSelectView', game => game.home.sjslBegin()],
+])('%s would come only now that the player has his home back: it stays away', async (_, path, enter) => {
+  const game = await playHome({ settings: { tester: true } })
+  await game.alter(({ info }) => void (info.checkin.pop = false))
+  game.late(path, 4)
+  void enter(game)
+  await game.run(1)
+  void startAnew()
+  await game.until(() => game.starts === 2 && !kv.custom.showingLoading, 10)
+  await game.run(5)
+  const views = kv.ui.view.children.flatMap(({ active, name }) => (active ? name : []))
+  expect([game.home.atHome, views, Fight.inst.type]).toEqual([true, ['Home'], FightType.home])
+  await game.touch(game.CHALLENGE, 4)
+  expect(Fight.inst.type).toBe(FightType.barrier)
+})
+
 test('who opens boxes: what would come after them stays away', async () => {
   const game = await playHome()
   const rewards = [{ type: 'gold' as const, id: '', cnt: 5 }]

@@ -28,6 +28,12 @@ export class UI {
   private readonly showing = new Showing()
   /** A layer in which nothing opens for now: there `show` gives null. */
   barred: Node | null = null
+  private era = 0
+
+  /** No view opens that is still loading: its `show` gives null. */
+  callOff(): void {
+    this.era++
+  }
 
   get view(): Node {
     return this.layer(LAYERS.view)
@@ -68,8 +74,9 @@ export class UI {
 
     let open = this.reuse(parent, view, name)
     if (!open) {
+      const { era } = this
       const prefab = await loadView(path)
-      if (!prefab || !parent.isValid || parent === this.barred) {
+      if (!prefab || !parent.isValid || parent === this.barred || era !== this.era) {
         this.decShowingRef(name)
         if (!prefab) hooks.viewMissing(path)
         return null

@@ -48,6 +48,7 @@ export async function startAnew(): Promise<void> {
 async function leaveGame(): Promise<void> {
   await gb.UIHelper.showLoading(true)
   kv.ui.barred = kv.ui.popup // the next box or result waits only for the one that is closed here
+  kv.ui.callOff()
   const { home } = kv.custom as { home?: UIBase & { hideAllPages(): void } }
   home?.setInited(false)
   home?.hideAllPages()
