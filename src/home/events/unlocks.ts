@@ -39,7 +39,7 @@ export async function announce(type: System): Promise<void> {
     await show(type, node, BUTTON)
     if (node.isValid) node.opacity = 255 // until now it could not be seen
     await gb.MiscHelper.markUnlockSysPoped(type)
-  } else if (type === System.SHOP_EGG) guides.tryShopTab('pet')
+  } else if (type === System.SHOP_EGG) guides.tryShopTab('pet', !!gb.memory.shopData?.free_egg)
   else if (type === System.PET_TAB) guides.tryPetTab()
   else {
     await show(type, home.bottomTab.fgLayouter!.getItemNode(tabOf(type))!, TAB)

@@ -65,8 +65,9 @@ export class HomeNewbie {
   tryActivityTab(activity: string): void {
     systems.activity(activity)
   }
-  tryShopTab(_kind: 'pet'): void {
-    systems.petShop()
+  /** Once, and again for whoever has left his free egg there. */
+  tryShopTab(_kind: 'pet', isEggLeft = false): void {
+    systems.petShop(isEggLeft)
   }
   tryShopEgg(shop: systems.EggShop, egg: Node): void {
     systems.freeEgg(shop, egg)

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { storage } from '#engine'
 import { kv } from '#framework/kv'
 import { UnlockSystemType as System, TabIndex } from '#game/constants'
 import { gb } from '#game/gb'
@@ -62,4 +63,19 @@ test('pets: the first egg is a present, and who hatches waits on his own tab', a
   expect(gb.memory.pet!.pets.length).toBe(pets + 1)
   await game.touch(game.tab(TabIndex.CHALLENGE), 3)
   expect([game.popups(), gb.EventHub.instance.running]).toEqual([[], null])
+})
+
+test('whoever closes the page at his first egg is led to it again, not to a pet that he doesn’t have', async () => {
+  const news = [System.PET, System.PET_SHOP_TAB, System.SHOP_EGG, System.PET_TAB]
+  let game = await playHome({ settings: { tester: true } })
+  await game.alter(({ info: { misc, pet, shop } }) => {
+    misc.unlock_sys = misc.unlock_sys.filter(type => !news.includes(type))
+    pet.pets = []
+    shop.free_egg = 1
+  })
+  await game.play(() => game.seen().includes('这颗送给你，敲开看看是谁！'))
+  const kept = storage.get('tovr')!
+  game = await playHome({ service: game.service, before: () => storage.set('tovr', kept) })
+  await game.play(() => game.pages().includes('PagePet'))
+  expect(gb.memory.pet!.pets.length).toBe(1)
 })

@@ -49,8 +49,8 @@ export const activity = (id: string): void => activityGuides[id]?.()
 
 // ── pets ──
 
-export const petShop = guide({
-  isDue: () => isNew(System.PET_SHOP_TAB),
+export const petShop = guide<[isEggLeft: boolean]>({
+  isDue: isEggLeft => isEggLeft || isNew(System.PET_SHOP_TAB),
   at: () => tabNode(TabIndex.SHOP),
   text: 'js_pet_1',
   above: 280,
