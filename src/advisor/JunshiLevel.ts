@@ -146,7 +146,7 @@ export class JunshiLevel extends PopupBase {
   }
   showGuideQuit(): void {
     void gb.NewbieHelper.hideNewbie()
-    void gb.NewbieHelper.showNewbieWithArgs({ node: this.part('Back'), noCover: true })
+    gb.HomeNewbie.instance.tryLeaveJunshiLevel(this)
   }
 }
 register({ JunshiLevel })

@@ -1,5 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest'
-import type { Node } from '#engine'
+import { type Node, scene } from '#engine'
 import { HuangYueyingID, TabIndex } from '#game/constants'
 import { gb } from '#game/gb'
 import { playHome } from './home'
@@ -35,4 +35,19 @@ test('a newcomer who turns his phone while a guide points at his present can tak
   game.resize(1334, 750)
   await game.run(0.1)
   await game.play(() => gb.memory.isHeroUnlocked(HuangYueyingID), {}, 10)
+})
+
+test('a newcomer who looked for the ranking while his present was loading can leave with it', async () => {
+  const game = await playHome()
+  game.late('Home/Popup/JunshiLevel', 1)
+  for (const name of ['StageRank', 'OpenRewardBox']) game.late(`Home/Popup/${name}`, 3)
+  await game.alter(({ info }) => Object.assign(info, { tz_cnt: 1, newbie: { step: 2, sub_step: 0, data: {} } }))
+  void game.home.show()
+  await game.until(() => gb.memory.showingNewbieGuide, 5)
+  await game.play(() => !gb.memory.showingNewbieGuide, {}, 5)
+  game.tap(game.at('Middle/PageChallenge/Right/Rank'))
+  await game.play(() => game.popups().includes('OpenRewardBox'), {}, 10)
+  await game.play(() => !game.popups().includes('OpenRewardBox'), {}, 30)
+  await game.touch(scene.find('Canvas/Popup/StageRank/Content/Confirm')!)
+  await game.play(() => game.pages().includes('PageCard'), {}, 10)
 })

@@ -30,6 +30,9 @@ export class HomeNewbie {
   tryJunshiLevelBox(popup: first.Levels): void {
     first.takePresent(popup)
   }
+  tryLeaveJunshiLevel(popup: first.Levels): void {
+    first.leaveLevels(popup)
+  }
   tryEnterCard(): void {
     first.openHeroes()
   }

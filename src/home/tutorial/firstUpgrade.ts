@@ -67,6 +67,7 @@ export const openLevels = guide({
 
 /** The road of the lord's levels. */
 export interface Levels {
+  node: Node
   findNewbieBoxItem(): { node: Node | null } | null
   setScrollable(on: boolean): void
 }
@@ -82,6 +83,11 @@ export const takePresent = guide<[Levels]>({
     levels.setScrollable(false)
     count(FunnelStep.JSDJ_ENTER)
   },
+})
+export const leaveLevels = guide<[Levels]>({
+  isDue: () => true,
+  at: levels => levels.node.find('Back'),
+  more: { noCover: true },
 })
 
 // ── a new hero joins ──
