@@ -130,6 +130,7 @@ export class PageActivity extends TabPageBase {
       node: this.rowOf(news.id)!.get(ActivityRow)!.enterButton,
       noCover: true,
       maskOpacity: 0,
+      goesWithNode: true,
       maskNonCenterCb: () => void this.doUnlockedActivity(news.id),
     })
   }

@@ -41,6 +41,19 @@ test.each([
   expect([game.popups(), gb.EventHub.instance.running]).toEqual([[], null])
 })
 
+test('a hand at a new activity doesn’t stay when a finger that lay on another tab opens that one', async () => {
+  const game = await playNews(System.MAZE)
+  await game.play(isGuided)
+  game.tap(game.tab(TabIndex.ACTIVITY).worldPos)
+  await game.until(() => game.pages().includes('PageActivity'), 1)
+  const { x, y } = game.tab(TabIndex.HERO).worldPos
+  game.press(x, y)
+  await game.until(isGuided, 1)
+  game.lift()
+  await game.run(1)
+  expect([game.pages(), isGuided()]).toEqual([['PageCard'], false])
+})
+
 test('a guide waits until nothing lies over its control, and goes with it', async () => {
   const game = await playNews()
   await game.touch('Middle/PageChallenge/Guaji/Treasure')
