@@ -106,8 +106,10 @@ test.each(Object.entries(kinds))('%s: the win counts once, and home shows it', a
     expect([await wins(), game.home.atHome]).toEqual([1, true])
   }
   await game.play(() => !view(kind.shows)!.activeInTree, {}, 20)
+  await game.run(1)
   const errors = game.log.filter(line => line.startsWith('error'))
   expect([game.home.atHome, Fight.inst.fighting, errors]).toEqual([true, true, []])
+  expect(game.heard().filter(path => path.includes('Music'))).toEqual(['Audio/Music/main_bgm'])
 })
 
 test('another player on the same device leaves it alone, and the end of its period takes nothing away', async () => {

@@ -71,7 +71,6 @@ export class ArenaSettleView extends UIBase {
   // ── one thing after another ──
 
   private revealVictory(): void {
-    gb.AudioHelper.stopMusic()
     gb.AudioHelper.playEffect('fight_settle_ui', false, 5, 0.5)
     this.part('Victory').active = true
     this.switchOff('Victory/Loot/RewardList', 'Victory/Buttons')
@@ -88,7 +87,6 @@ export class ArenaSettleView extends UIBase {
     this.scheduleOnce(() => this.offerClose(), 1)
   }
   private revealDefeat(): void {
-    gb.AudioHelper.stopMusic()
     gb.AudioHelper.playEffect('fight_settle_failed', false, 5, 0.5)
     this.part('Defeat').active = true
     this.offerClose()
