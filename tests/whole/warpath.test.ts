@@ -128,6 +128,7 @@ test('whoever leaves a level finds it as it was, and nothing is settled', async 
     expect(Fight.inst.pausing).toBe(true)
     await game.touch(popup('Dialog/Content/Buttons').children[button]!)
     expect([Fight.inst.pausing, Fight.inst.logic.levelStarted]).toEqual([false, stays])
+    expect(game.heard()).toContain(`Audio/Music/${stays ? 'fight_bgm' : 'main_bgm'}`)
   }
   expect([asked, brief().level, Fight.inst.enemies]).toEqual([[], 1, []])
   await game.challenge() // it can be fought again

@@ -98,6 +98,7 @@ export class FightWarpathLogic extends CappedWavesLogic {
     for (const fighter of [...enemies, ...enemyClones, ...players, ...playerClones]) void fighter.kill()
     fight.players = []
     fight.endWarpath()
+    void gb.AudioHelper.playMusic('main_bgm')
     // before the heroes come: what pets gave them ends with the level
     config.player.pets = petsForWarpath()
     for (const pet of fight.playerPets) (pet as _PetBase).getReadyForWarpath()
