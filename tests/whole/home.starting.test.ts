@@ -64,6 +64,24 @@ test.each<[string, (game: Awaited<ReturnType<typeof playHome>>) => unknown]>([
   await game.play(() => !game.home.atHome, {}, 60)
 })
 
+test('what a pass was spent for on a broken line is seen before the chapter that was begun meanwhile', async () => {
+  const game = await playHome({ settings: { tester: true } })
+  await game.alter(({ info }) => void (info.mgg = 1))
+  const { service } = game
+  service.meddle = command => (command === 'guaji_get_fast_rewards' ? (kv.util.delay(0.3) as never) : undefined)
+  await game.touch('Middle/PageChallenge/FastGuaji')
+  service.down = true
+  service.cut()
+  await game.touch(kv.ui.popup.find('FastGuaji/Content/Buttons/Ad/Button')!)
+  game.tap({ x: 375, y: 30 })
+  await game.run(0.5)
+  await game.touch(game.CHALLENGE)
+  service.down = false
+  await game.run(10)
+  expect([game.popups(), game.home.atHome]).toEqual([['RewardResult'], true])
+  await game.play(inChapter, {}, 10)
+})
+
 test('a chapter waits for the last of several boxes, and for the rewards after them', async () => {
   const game = await playHome()
   const rewards = [{ type: 'gold' as const, id: '', cnt: 5 }]

@@ -117,8 +117,8 @@ export class FightLoading {
   /** The set-up, or why there is none, then the load, then the fight. */
   private async start(plan: () => FightSetup | string, progress: Report, done: Loaded, errorPrompt: boolean) {
     const mine = latest(this)
-    // what he paid for has come just now. On the way through the maze a curtain covers it: nobody could close it
-    while (!kv.custom.home?.atMaze && isBoxOpen()) {
+    // what he paid for comes just now. On the way through the maze a curtain covers it: nobody could close it
+    while (!kv.custom.home?.atMaze && (isBoxOpen() || gb.StartGame.instance.isAnswering)) {
       await kv.util.delay(LOOK)
       if (!isBoxOpen()) await kv.util.delay(LOOK) // the next one opens when this one has gone
     }

@@ -147,6 +147,10 @@ export class StartGame {
   get isAwaited(): boolean {
     return !!this.session?.waiting.size
   }
+  /** It does, and the line is there: what comes of it is seen in a moment. */
+  get isAnswering(): boolean {
+    return this.isAwaited && kv.network.isWsConnected()
+  }
 
   /** What the service answers to a player who was here before. */
   private async resume() {

@@ -103,7 +103,7 @@ export const query = wrap(ask)
 
 /** When the line has just come back, a result may still wait: the place would not know of it, or count the fight as lost. */
 export const visit = wrap(async send => {
-  while (gb.StartGame.instance.isAwaited && kv.network.isWsConnected()) await kv.util.delay(LOOK)
+  while (gb.StartGame.instance.isAnswering) await kv.util.delay(LOOK)
   return ask(send)
 })
 
