@@ -183,6 +183,24 @@ test('the question about an interrupted fight leaves home free without a line, a
   expect([settles(), gb.memory.wave]).toEqual([true, 1])
 })
 
+test('a pass in place of a video brings what it was for also when the line breaks with it', async () => {
+  const game = await playToEnd()
+  await game.alter(({ info }) => void (info.mgg = 1))
+  gb.Fight.inst.logic.onLordDead()
+  await game.run(2)
+  const { service } = game
+  loseAnswer(service, 'use_ignore_ad', () => {
+    service.down = true
+    service.cut()
+  })
+  await game.touch(kv.ui.view.find('ReviveView/Layout/Video')!, 13)
+  expect(kv.ui.getShowingByAny()).not.toContain('ReviveView')
+  expect(gb.Fight.inst.lord!.isAlive()).toBe(true)
+  service.down = false
+  await game.run(3)
+  expect(gb.memory.mgg).toBe(0)
+})
+
 test('who pays for a revival with his last diamonds just as the line breaks is revived when it is back, or gives up', async () => {
   for (const waits of [true, false]) {
     const game = await playToEnd()

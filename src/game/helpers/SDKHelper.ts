@@ -1,4 +1,5 @@
 // The one entrance to rewarded videos and purchases. All of it answers, whatever happens, and tells the player why not.
+import { isAtHome } from '#app/atHome'
 import type { AdReason } from '#app/telemetry/AdReason'
 import type { Behavior } from '#app/telemetry/Behavior'
 import { statAd, statPlayAd, statUseIgnoreAd } from '#app/telemetry/Stat'
@@ -11,6 +12,7 @@ import type { Answer } from '#shared/commands'
 import type { AdUnit } from '#shared/commands/videos'
 
 const LONGEST = 90 // seconds in which a host has to tell how a video ended
+const PATIENCE = 12 // seconds in a fight for a pass; a line that was away before gets less
 const CHECKS = { count: 30, every: 0.5 } // seconds, for a connection that the video has cost
 
 /** With a pass that skips videos the player is always ready. */
@@ -93,13 +95,15 @@ async function connected(): Promise<void> {
   for (let i = 1; i < CHECKS.count && !kv.network.isWsConnected(); i++) await kv.util.delay(CHECKS.every)
 }
 
-/** In place of a video. */
+/** In place of a video. No fight waits long for its answer: it may be spent already, and brings what it was for. */
 async function spendPass(reason: AdReason): Promise<boolean> {
-  const answer = await gb.Protocol.useIgnoreAd()
-  if (!answer) return false
-  gb.memory.refresh(answer.info)
-  statUseIgnoreAd(reason)
-  return true
+  const spent = gb.Protocol.useIgnoreAd().then(answer => {
+    if (!answer) return false
+    gb.memory.refresh(answer.info)
+    statUseIgnoreAd(reason)
+    return true
+  })
+  return isAtHome() ? spent : Promise.race([spent, kv.util.delay(PATIENCE).then(() => true)])
 }
 
 // ── purchases ──
