@@ -92,6 +92,19 @@ test('a treasure that a broken line has kept away comes in the next level', asyn
   expect([config.chapter.level, config.treasure.keys, Fight.inst.pausing]).toEqual([1, 3, true])
 })
 
+test('a key that is found while the treasure opens comes with the next level', async () => {
+  const game = await beginChapter()
+  const { logic, config } = Fight.inst
+  await game.fight(() => !game.take() && logic.levelStarted)
+  config.treasure.keys = 2
+  for (const z of [-18, -12]) {
+    logic.gotKey({ x: 0, y: 0, z })
+    await game.run(2)
+  }
+  await game.fight(() => kv.ui.view.find('BoxSelectionView')?.active, 10)
+  expect([config.treasure.keys, logic.keyToCome]).toEqual([3, true])
+})
+
 test('diamonds that the wheel has just brought pay for a revival', async () => {
   const game = await playHome({ settings: { tester: true }, random: () => 0.45 }) // the wheel stops at seven diamonds
   await game.alter(({ info }) => void (info.diamond = gb.Database.fight_config.getReviveDiamond() - 5))

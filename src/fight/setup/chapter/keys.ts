@@ -9,6 +9,10 @@ const PATIENCE = 15 // s
 
 export function gotKey(rules: FightLogic, pos: Vec3): void {
   const { treasure } = fight.config
+  if (rules.waitingForTreasureOpen) {
+    rules.keyToCome = true // a fourth would keep the treasure from opening
+    return
+  }
   treasure.keys++
   if (treasure.keys === OPENS) {
     rules.waitingForTreasureOpen = true
