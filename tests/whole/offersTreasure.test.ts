@@ -128,6 +128,17 @@ test('without a line he can leave it, and it comes again in the next level', asy
   expect([stage.rules.heard, stage.rules.keyToCome, stage.fight.pausing]).toEqual([['close'], true, false])
 })
 
+test('who waits long for a chest may leave it, and it comes again in the next level', async () => {
+  const stage = await openTreasure()
+  stage.answers['fight_open_treasure'] = () => kv.util.delay(40)
+  await stage.tap(chest(stage, 2))
+  await stage.game.run(9)
+  expect(shown(stage)).toEqual(['Keys'])
+  await stage.game.run(2)
+  await stage.tap(button(stage, 'Refuse'))
+  expect([stage.rules.heard, stage.rules.keyToCome, stage.fight.pausing]).toEqual([['close'], true, false])
+})
+
 test.each([
   ['leaves without keys', treasure([], 0), 'Refuse'],
   ['has opened them all', treasure([0, 1, 2, 3, 4, 5, 6, 7, 8], 0), 'Close'],

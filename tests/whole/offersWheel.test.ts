@@ -62,6 +62,30 @@ test('the service names the slot that stops at the top, however often the player
   expect(stage.callback).toHaveBeenCalledTimes(1)
 })
 
+test('who waits long for his prize may go back, and else the wheel turns late', async () => {
+  for (const leaves of [true, false]) {
+    const info = { diamond: 107 }
+    const stage = await play(async () => {
+      await kv.util.delay(12)
+      return { ...won(0), info }
+    })
+    const back = stage.node(`${VIEW}/Bottom/Back`)
+    await spin(stage)
+    await stage.game.run(9)
+    expect(back.active).toBe(false)
+    await stage.game.run(1.5)
+    await spin(stage) // is under way already
+    expect([back.active, stage.callback.mock.calls.length]).toEqual([true, 0])
+    if (leaves) await stage.tap(back)
+    expect(stage.callback).toHaveBeenCalledTimes(leaves ? 1 : 0)
+    await stage.game.run(2)
+    if (!leaves) await closePrize(stage)
+    await stage.game.run(2)
+    expect([stage.callback.mock.calls.length, kv.ui.popup.find('RewardResult')]).toEqual([1, null])
+    expect(gb.memory.diamond).toBe(107)
+  }
+})
+
 const nothing = { ...won(0, []) }
 test.each<[string, unknown, unknown, (stage: Stage) => unknown]>([
   ['no wheel comes', won(0), null, () => {}],

@@ -6,6 +6,8 @@ declare module '#framework/kv' {
   }
 }
 
+const PATIENCE = 10 // s
+
 /**
  * Runs one action at a time and ignores those that are started meanwhile. Buttons share one if only one of them may
  * be at work.
@@ -14,20 +16,37 @@ declare module '#framework/kv' {
  *   void this.paying.run(() => this.buy())
  */
 export class Busy {
-  private running = false
+  private running: symbol | null = null
 
   get now(): boolean {
-    return this.running
+    return !!this.running
   }
 
   /** Undefined when the action was ignored. */
   async run<T>(action: () => T | Promise<T>): Promise<T | undefined> {
     if (this.running) return undefined
-    this.running = true
+    const mine = Symbol('action')
+    this.running = mine
     try {
       return await action()
     } finally {
-      this.running = false
+      if (this.running === mine) this.running = null
+    }
+  }
+
+  /** Within an action, for an answer that the line may keep away: after a while others may begin until it is there. */
+  async waitFor<T>(answer: Promise<T>, onLate?: () => void): Promise<T> {
+    const mine = this.running
+    const letGo = () => {
+      this.running = null
+      onLate?.()
+    }
+    kv.main.scheduleOnce(letGo, PATIENCE)
+    try {
+      return await answer
+    } finally {
+      kv.main.unschedule(letGo)
+      this.running ??= mine
     }
   }
 }

@@ -26,6 +26,7 @@ export class BountySettleView extends UIBase {
   data!: BountySettleArgs
   canClose = false
   private offer: Offer | null = null
+  private readonly busy = new Busy()
 
   override findChild(path: string, root = this.node.find('Content')!) {
     return root.find(path)
@@ -38,7 +39,7 @@ export class BountySettleView extends UIBase {
   }
 
   override async init(): Promise<void> {
-    const busy = new Busy()
+    const { busy } = this
     onTap(this.part('Buttons/Video/Body'), () => this.onVideo(), { busy })
     onTap(this.part('Buttons/Claim/Body'), () => this.onClaim(), { busy })
     onTap(this.part('Close/Button'), () => this.leave(), { busy })
@@ -116,10 +117,11 @@ export class BountySettleView extends UIBase {
     kv.event.emit(EventId.SNAP_JQ_TASK)
     this.offer?.take(Behavior.SJSL_SETTLE_MULTI_AD)
     const answer = await claimByVideo(AdReason.SJSL_SETTLE_MULTI, Behavior.SJSL_SETTLE_MULTI_AD, async () => {
-      const answer = await gb.Protocol.sjslAdGetMulti()
+      const answer = await this.busy.waitFor(gb.Protocol.sjslAdGetMulti())
       if (!answer) kv.error('赏金获取多倍奖励失败')
       return answer
     })
+    if (!mine()) gb.memory.refresh(answer?.info) // he didn't wait for it
     if (!answer || !mine()) return
     gb.UIHelper.tryPopupTzjqTasks(PASS_TASKS, () => {}, answer.info.tzjq)
     for (const node of this.rewards.getAllItemNodes()) node.get(SettleReward)!.multiplyAmount(this.times)

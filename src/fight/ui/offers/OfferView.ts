@@ -59,6 +59,25 @@ export abstract class OfferView<Answer extends unknown[]> extends UIBase {
   protected onChoice(node: Node | null, choice: Choice<Answer>, silent = true): void {
     onTap(node, () => void this.choose(choice), { silent })
   }
+  /** A button that ends the showing, also while an answer is late. */
+  protected onExit(node: Node, choice: Choice<Answer>, silent = true): void {
+    onTap(node, () => void this.choose(choice, true), { silent })
+  }
+  /** Within a choice: when the line keeps the answer away, the player can only leave by `exit`. It counts all the same. */
+  protected async waitFor<T>(answer: Promise<T>, exit: Node): Promise<T> {
+    const { isShowing } = this
+    const { active } = exit
+    const reply = await this.choices.waitFor(answer, () => {
+      if (!isShowing()) return
+      this.canSelect = false
+      exit.active = true
+    })
+    if (isShowing()) {
+      this.canSelect = true
+      exit.active = active
+    }
+    return reply
+  }
 
   /** True when the player has seen it to its end, and the offer still stands. */
   protected async watch({ reason, branch, counted }: VideoTerms): Promise<boolean> {

@@ -44,6 +44,7 @@ export class SettleView extends UIBase {
   canClose = false
   watchedVideo: Answer<'fight_stage_ad_get_multi'> | null = null
   private offer: Offer | null = null
+  private readonly busy = new Busy()
 
   /** Everything stands in one block at the lower edge: on high screens the sky grows. */
   override findChild(path: string, root = this.node.find('Content')!): Node | null {
@@ -64,7 +65,7 @@ export class SettleView extends UIBase {
   }
 
   override async init(): Promise<void> {
-    const busy = new Busy()
+    const { busy } = this
     onTap(this.findChild('Buttons/Video/Body'), () => this.onVideo(), { busy })
     onTap(this.findChild('Buttons/Claim/Body'), () => this.onClaim(), { busy })
     onTap(this.findChild('CloseEvent'), () => this.onClose(), { busy, zoom: 0 })
@@ -180,10 +181,11 @@ export class SettleView extends UIBase {
     this.offer?.take(Behavior.SETTLE_MULTI_AD)
     const answer = await claimByVideo(AdReason.SETTLE_MULTI, Behavior.SETTLE_MULTI_AD, async () => {
       kv.event.emit(EventId.SNAP_JQ_TASK)
-      const answer = await gb.Protocol.stageAdGetMulti()
+      const answer = await this.busy.waitFor(gb.Protocol.stageAdGetMulti())
       if (!answer) kv.error('结算界面获取多倍奖励失败')
       return answer
     })
+    if (!mine()) gb.memory.refresh(answer?.info) // he didn't wait for it
     if (!answer || !mine()) return
     this.watchedVideo = answer
     this.switch('Buttons', false)

@@ -27,6 +27,9 @@ export class BoxSelectionView extends OfferView<[]> {
   private get chests(): Layouter {
     return this.getChildComponent('Center/Layout', Layouter)
   }
+  private get exit(): Node {
+    return this.findChild('Bottom/Refuse')!
+  }
   private get keys(): Layouter {
     return this.getChildComponent('Bottom/Keys/Keys', Layouter)
   }
@@ -35,7 +38,7 @@ export class BoxSelectionView extends OfferView<[]> {
     this.chests.init({ onRender: (node, i) => this.drawChest(node, i) })
     this.keys.init({ onRender() {} })
     this.onChoice(this.findChild('Bottom/Video'), () => this.watchForKeys())
-    this.onChoice(this.findChild('Bottom/Refuse'), () => this.refuse())
+    this.onExit(this.exit, () => this.refuse())
     this.onChoice(this.findChild('Bottom/Close'), () => this.close())
   }
 
@@ -86,7 +89,8 @@ export class BoxSelectionView extends OfferView<[]> {
     const { isShowing, data } = this
     const { index } = item
     if (!data.keys || data.boxes[index]!.opened) return STAYS
-    const answer = await gb.Protocol.openTreasure(index)
+    const answer = await this.waitFor(gb.Protocol.openTreasure(index), this.exit)
+    gb.memory.refresh(answer?.info)
     if (!isShowing()) return STAYS
     const box = answer?.treasure.open[index]
     if (!box) {
@@ -94,7 +98,6 @@ export class BoxSelectionView extends OfferView<[]> {
       await this.readAgain()
       return STAYS
     }
-    gb.memory.refresh(answer.info)
     const [reward = null] = box.rewards
     data.boxes[index] = { reward, opened: true }
     if (reward) await item.doOpen(reward)
@@ -117,10 +120,11 @@ export class BoxSelectionView extends OfferView<[]> {
   /** What the service says holds, after an answer was lost. */
   private async readAgain(): Promise<void> {
     const { isShowing } = this
-    const treasure = await gb.Protocol.getTreasureInfo()
+    const { isOnline } = gb.StartGame.instance
+    const treasure = isOnline ? await this.waitFor(gb.Protocol.getTreasureInfo(), this.exit) : null
     if (!treasure) kv.error('获取钥匙宝箱信息失败')
     if (!isShowing()) return
-    this.findChild('Bottom/Refuse')!.active = !treasure // the fight can go on without a line
+    this.exit.active = !treasure // the fight can go on without a line
     if (!treasure) return
     this.draw(selectionOf(treasure))
     fight.logic.addKeys(treasure.keys) // what was spent would count towards the next treasure
@@ -131,7 +135,7 @@ export class BoxSelectionView extends OfferView<[]> {
     gb.AudioHelper.playTap()
     this.offer?.take(Behavior.BOX_SELECTION_VIEW_AD)
     const answer = await claimByVideo(AdReason.BOX_SELECTION_VIEW, Behavior.BOX_SELECTION_VIEW_AD, async () => {
-      const answer = await gb.Protocol.adAddTreasureKey()
+      const answer = await this.waitFor(gb.Protocol.adAddTreasureKey(), this.exit)
       if (!answer) kv.error('钥匙宝箱获取钥匙失败')
       return answer
     })
@@ -143,7 +147,7 @@ export class BoxSelectionView extends OfferView<[]> {
 
   private refuse(): [] {
     this.offer?.take(Behavior.BOX_SELECTION_VIEW_QUIT)
-    if (this.data.keys) fight.logic.putOffTreasure() // there was no line
+    if (this.data.keys || !this.canSelect) fight.logic.putOffTreasure() // there was no line
     return this.close()
   }
   private close(): [] {

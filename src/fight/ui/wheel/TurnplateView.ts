@@ -44,6 +44,9 @@ export class TurnplateView extends OfferView<[]> {
   turnplateItems: TurnplateItem[] = []
   private offer: Offer | null = null
 
+  private get back(): Node {
+    return this.findChild('Bottom/Back')!
+  }
   private get wheel(): Node {
     return this.findChild('Turnplate/Inner')!
   }
@@ -52,7 +55,7 @@ export class TurnplateView extends OfferView<[]> {
     this.findChild('Turnplate/Inner/Items/Item')!.active = false
     for (const button of ['Free', 'Video'])
       this.onChoice(this.findChild(`Action/Spin/${button}`), () => this.spin(), false)
-    this.onChoice(this.findChild('Bottom/Back'), () => this.goBack(), false)
+    this.onExit(this.back, () => this.goBack(), false)
   }
 
   override async show(_offer: unknown, callback: () => void): Promise<this> {
@@ -68,11 +71,11 @@ export class TurnplateView extends OfferView<[]> {
   private async load(isAd: boolean): Promise<Next> {
     const { isShowing } = this
     this.isAd = isAd
-    this.findChild('Bottom/Back')!.active = isAd
+    this.back.active = isAd
     this.findChild('Action/Spin/Free')!.active = !isAd
     this.findChild('Action/Spin/Video')!.active = isAd
     for (const { node } of this.turnplateItems) node.active = false
-    const info = await gb.Protocol.getSpinInfo(isAd)
+    const info = await this.waitFor(gb.Protocol.getSpinInfo(isAd), this.back)
     if (!isShowing()) return GOES_ON
     if (!info) {
       kv.error('转盘获取奖励失败')
@@ -105,12 +108,14 @@ export class TurnplateView extends OfferView<[]> {
 
   private async spin(): Promise<Next> {
     const { isShowing, isAd } = this
-    const result = await (isAd ? this.spinForVideo() : gb.Protocol.openSpin(false))
+    const result = await (isAd ? this.spinForVideo() : this.waitFor(gb.Protocol.openSpin(false), this.back))
     if (!result) {
       if (isAd) return GOES_ON
       kv.error('转盘开奖失败')
       return OVER
     }
+    gb.memory.refresh(result.info)
+    if (!isShowing()) return GOES_ON
     for (const item of this.turnplateItems) item.getReady()
     this.light('turnplate_lit_spin')
     await turnTo(result.index, this.wheel, this.findChild('Turnplate/Top/Arrow')!)
@@ -120,7 +125,7 @@ export class TurnplateView extends OfferView<[]> {
     this.light('turnplate_lit_idle')
     await kv.util.delay(0.4)
     await countBeginner(stepsHere()?.[isAd ? 'spunForVideo' : 'spun'])
-    await handOut(result)
+    await this.handOut(result)
     if (!isShowing() || result.remain <= 0) return OVER
     return isAd ? GOES_ON : this.offerVideos()
   }
@@ -128,12 +133,33 @@ export class TurnplateView extends OfferView<[]> {
     const { isShowing } = this
     await countBeginner(stepsHere()?.video)
     this.offer?.take(Behavior.TURNPLATE_VIEW_AD)
-    const spin = async () => (isShowing() ? gb.Protocol.openSpin(true) : null)
+    const spin = async () => (isShowing() ? this.waitFor(gb.Protocol.openSpin(true), this.back) : null)
     return claimByVideo(AdReason.TURNPLATE_VIEW, Behavior.TURNPLATE_VIEW_AD, spin)
   }
   private offerVideos(): Promise<Next> {
     this.offer = new Offer(Behavior.TURNPLATE_VIEW_AD, Behavior.TURNPLATE_VIEW_QUIT)
     return this.load(true)
+  }
+
+  /** Settles when the player has closed what he won, and at once when there is nothing to show. */
+  private async handOut({ target_rewards: rewards, boxes }: Answer<'fight_open_spin'>): Promise<void> {
+    const [first] = rewards
+    if (first?.id === ItemID.SELECTION_CARD) await this.giveChosenHero(first)
+    else if (boxes?.length) await openBoxes(boxes)
+    else await showRewards({ rewards, origin: 'turnplate' })
+  }
+  private async giveChosenHero(card: RewardEntry): Promise<void> {
+    const { isShowing } = this
+    const heroId = await gb.UIHelper.selectHeroCard(card)
+    if (!heroId) return
+    // at the fight's end the service gives them to a hero of its own choice
+    const answer = await this.waitFor(gb.Protocol.selelctSpinHero(heroId), this.back)
+    if (!answer) {
+      kv.error('转盘选择英雄失败')
+      return
+    }
+    gb.memory.refresh(answer.info)
+    if (isShowing()) await showRewards({ rewards: [answer.reward], origin: 'turnplate' })
   }
 
   private goBack(): Next {
@@ -142,25 +168,3 @@ export class TurnplateView extends OfferView<[]> {
   }
 }
 register({ TurnplateView })
-
-/** Settles when the player has closed what he won, and at once when there is nothing to show. */
-async function handOut({ target_rewards: rewards, boxes, info }: Answer<'fight_open_spin'>): Promise<void> {
-  gb.memory.refresh(info)
-  const [first] = rewards
-  if (first?.id === ItemID.SELECTION_CARD) await giveChosenHero(first)
-  else if (boxes?.length) await openBoxes(boxes)
-  else await showRewards({ rewards, origin: 'turnplate' })
-}
-
-async function giveChosenHero(card: RewardEntry): Promise<void> {
-  const heroId = await gb.UIHelper.selectHeroCard(card)
-  if (!heroId) return
-  // at the fight's end the service gives them to a hero of its own choice
-  const answer = await gb.Protocol.selelctSpinHero(heroId)
-  if (!answer) {
-    kv.error('转盘选择英雄失败')
-    return
-  }
-  gb.memory.refresh(answer.info)
-  await showRewards({ rewards: [answer.reward], origin: 'turnplate' })
-}
