@@ -37,6 +37,19 @@ test('a newcomer who turns his phone while a guide points at his present can tak
   await game.play(() => gb.memory.isHeroUnlocked(HuangYueyingID), {}, 10)
 })
 
+test('a newcomer is led on after news that he closes, also on a slow phone', async () => {
+  const game = await playHome()
+  await game.alter(({ info }) =>
+    Object.assign(info, { tz_cnt: 1, newbie: { step: 10, sub_step: 3, data: { nb_hero: 1 } } }),
+  )
+  gb.memory.refresh({ wave: 20 }) // a new chapter
+  await game.until(() => game.popups().includes('UnlockNewChapter'), 5)
+  void game.home.show()
+  game.tap(scene.find('Canvas/Popup/UnlockNewChapter/Close')!)
+  await game.run(1, 1 / 8)
+  expect(game.popups()).toEqual(['Newbie'])
+})
+
 test('a newcomer who looked for the ranking while his present was loading can leave with it', async () => {
   const game = await playHome()
   game.late('Home/Popup/JunshiLevel', 1)

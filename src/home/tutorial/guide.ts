@@ -31,19 +31,21 @@ export interface Guide<On extends unknown[]> {
   more?: Partial<NewbieArgs>
 }
 
+const LOOK = 0.1 // seconds between two looks at what it waits for
+
 export function guide<On extends unknown[]>(row: Guide<On>): (...on: On) => void {
   const { isDue, at, after = [], text, model = '', above = 0, tapped, begins, more } = row
-  let waiting: unknown = null // the page on which it waits for a popup to close
+  let waiting: unknown = null // the page on which it waits
   return function show(...on: On): void {
     if (waiting === kv.main || !isDue(...on)) return
     const node = at(...on)
     if (!node?.activeInTree) return
     if (isCovered(node) || isRunning(after)) {
       waiting = kv.main
-      afterPopup(() => {
+      kv.main.scheduleOnce(() => {
         waiting = null
         show(...on)
-      })
+      }, LOOK)
       return
     }
     node.parent!.get(Layout)?.apply()
@@ -70,15 +72,6 @@ function isCovered(node: Node): boolean {
   if (!top) return false
   for (let at: Node | null = node; at; at = at.parent) if (at === top) return false
   return true
-}
-
-const GONE = 0.1 // seconds until it surely is
-
-function afterPopup(act: () => void): void {
-  kv.event.on(kv.event.AFTER_UI_HIDE, function hidden() {
-    kv.event.off(kv.event.AFTER_UI_HIDE, hidden)
-    kv.main.scheduleOnce(act, GONE)
-  })
 }
 
 // ── home ──
