@@ -9,14 +9,17 @@ const PATIENCE = 60 // seconds in which a fight stands still for the answer; a h
 const TRIES = 10 // lines that broke before the answer: it may be the request that breaks the service
 const LOOK = 0.1 // seconds
 
+/** The player can leave before the answer is there. A fight stands still for it. */
+const canLeave = () => isAtHome() || !!kv.custom.tiaozhanjinquan || !!kv.custom.mazePanel
+
 /**
  * Sends a call whose answer got lost once more under its old id, as soon as the player is back on the line: the service
- * does it only once, and answers what it did. At home, where nobody has to wait for it, that may be long after. Null when
- * the line stays away before it went out, or in a fight, and when a new log-in has begun meanwhile.
+ * does it only once, and answers what it did. Where he can leave, that may be long after. Null when the line stays away
+ * before it went out, or in a fight, and when a new log-in has begun meanwhile.
  */
 export async function carryOut<T>(
   send: (callId?: string) => Promise<T | null>,
-  patience = isAtHome() ? Number.POSITIVE_INFINITY : PATIENCE,
+  patience = canLeave() ? Number.POSITIVE_INFINITY : PATIENCE,
   unsent = UNSENT,
 ): Promise<T | null> {
   const game = gb.StartGame.instance

@@ -4,6 +4,7 @@ import { kv } from '#framework/kv'
 import { TabIndex } from '#game/constants'
 import { gb } from '#game/gb'
 import { deeds } from '../../../service/player/progressCounts'
+import { loseAnswer } from '../../../tests/whole/badLine'
 import { playHome } from '../../../tests/whole/home'
 import { fillLength } from './track'
 
@@ -55,13 +56,20 @@ test('medals raise it; a reward is claimed once, however often it is tapped', as
   expect(game.cell(1, 'Free').find('Tick')!.active).toBe(true)
 })
 
-test('an answer that gets lost is made up for, and the end of the season shows the next one', async () => {
+test('what is claimed as the line breaks is seen when it is back, and the end of the season shows the next one', async () => {
   const game = await openPass()
   const { diamond } = gb.memory
-  game.service.meddle = command => void (command === 'tzjq_get_reward' && queueMicrotask(game.service.cut))
+  const { service } = game
+  loseAnswer(service, 'tzjq_get_reward', () => {
+    service.down = true
+    service.cut()
+  })
   const first = at('Rewards/List/view/content').children.find(row => row.find('Level/Marker/Icon')?.activeInTree)!
-  await game.touch(first.find('Level/Free')!, 8)
+  await game.touch(first.find('Level/Free')!, 100)
+  service.down = false
+  await game.run(3)
   expect([gb.memory.diamond - diamond, first.find('Level/Free/Tick')!.active]).toEqual([20, true])
+  expect(game.popups().at(-1)).toBe('RewardResult')
 
   const { season_end } = game.own()
   await game.hide(season_end - kv.main.getServerTimeS() + 1)
