@@ -48,6 +48,7 @@ test.each([
   [{ activityData: { ...activities({ t: NOW }).activityData, entry: false } }, false],
   [{ shopData: { egg_time_1: NOW + 10 } }, false],
   [{ shopData: { egg_time_1: NOW } }, true],
+  [{ shopData: { egg_time_0: NOW, egg_time_1: NOW + 10 } }, true],
 ])('%j: the service is asked: %j', async (player, due) => {
   const { asks } = await atHome(player)
   expect((await asks(0.1)) > 0).toBe(due)

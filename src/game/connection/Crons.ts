@@ -27,7 +27,7 @@ class CronTask {
   }
 }
 
-/** Looks at home for what has run out: stamina, activities, medals, a kind of egg. The service then tells how things stand. */
+/** Looks at home for what has run out: stamina, activities, medals, the day, a kind of egg. The service then tells how things stand. */
 export class Crons {
   static get Instance(): Crons {
     return single(Crons)
@@ -50,9 +50,10 @@ export class Crons {
       const { tzMedalBeginTime: begin } = gb.memory
       return begin > 0 && now >= begin + gb.Database.common.getTzMedalRecover()[0]
     }),
+    // the first egg is free again with each new day, and a newcomer has nothing else that ends then
     new CronTask(null, now => {
-      const { egg_time_1: end = 0 } = gb.memory.shopData ?? {}
-      return end > 0 && now >= end
+      const { egg_time_0 = 0, egg_time_1 = 0 } = gb.memory.shopData ?? {}
+      return [egg_time_0, egg_time_1].some(end => end > 0 && now >= end)
     }),
   ]
 
