@@ -35,7 +35,6 @@ export class TiliDialog extends TopUpDialog {
     this.write('Content/Title/Label', kv.localization.getText(title))
     this.write('Content/Stage/TiliCnt', `+${common.getValue('tili_lack_give')}`)
     this.getChildComponent('Content/Diamond/Cost', Price).show('diamond', common.getValue('tili_lack_diamond_price'))
-    this.part('Content/Ad/VipCnt').active = false
     const left = await gb.Protocol.getTiliCnts()
     if (left && this.isValid && !this.dying) this.drawLeft(left.cnt)
   }

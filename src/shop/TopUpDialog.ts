@@ -22,11 +22,13 @@ export abstract class TopUpDialog extends PopupBase<boolean> {
   override async init(): Promise<void> {
     const { busy } = this
     onTap(this.part('Content/Diamond'), () => this.buy(), { busy })
-    onTap(this.part('Content/Ad'), () => (this.left > 0 ? this.watch() : this.tellNone()), { busy })
+    onTap(this.part('Content/Ad'), () => this.tryVideo(), { busy })
   }
 
-  private tellNone(): void {
-    void gb.UIHelper.showToast(kv.localization.getText('lack_remain_cnt'))
+  private async tryVideo(): Promise<void> {
+    if (this.left <= 0) await this.draw() // a new day may have begun
+    if (this.left > 0) await this.watch()
+    else void gb.UIHelper.showToast(kv.localization.getText('lack_remain_cnt'))
   }
 
   /** The counters change when the icons have arrived. */

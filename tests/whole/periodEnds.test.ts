@@ -5,7 +5,9 @@ import { Fight } from '#fight/runtime/Fight'
 import { kv } from '#framework/kv'
 import { gb } from '#game/gb'
 import { openPopup } from '#game/ui/openPopup'
+import type {} from '#home/idle/FastGuaji'
 import type {} from '#modes/demonKing/MowangPrepare'
+import type {} from '#shop/TiliDialog'
 import * as data from '../../data/tables'
 import type { Player } from '../../service/Player'
 import { periodEnd } from '../../service/player/days'
@@ -13,6 +15,7 @@ import { Tables } from '../../service/Tables'
 import { playHome } from './home'
 
 const EVERY = 210 // days hold a whole number of each activity's periods
+const at = (path: string): Node => kv.ui.popup.find(path)!
 
 /** At home, so many seconds before all periods end. */
 async function playBefore(seconds: number, change: (player: Player) => unknown = () => {}) {
@@ -30,7 +33,6 @@ async function playBefore(seconds: number, change: (player: Player) => unknown =
 }
 
 test('what was done to a demon king who leaves during the fight brings the points of his own ranking', async () => {
-  const at = (path: string): Node => kv.ui.popup.find(path)!
   const game = await playBefore(10, ({ info }) => {
     for (const hero of info.hero.list) hero.level = 60
   })
@@ -63,4 +65,23 @@ test('a week that ends in the camp of the warpath is seen before anybody fights'
   game.tap(scene.find('Canvas/View/FightWarPathView/UI/Preparation/Bottom/Challenge')!)
   await game.run(2)
   expect(game.seen()).toEqual(expect.arrayContaining(['第1关', '扫荡']))
+})
+
+test.each([
+  ['FastGuaji/Content/Buttons/Ad/Button', () => openPopup('FastGuaji'), () => gb.memory.gold],
+  ['TiliDialog/Content/Ad', () => openPopup('TiliDialog', true), () => gb.memory.tili],
+])('%s counts the new day’s videos, though its popup was opened the day before', async (button, open, has) => {
+  const game = await playBefore(10, ({ info, srv }) => {
+    Object.assign(srv.today, { fast_guaji_cnt: 99, tili_buy_cnt: 99 })
+    info.tili = 0
+  })
+  void open()
+  await game.run(1)
+  const before = has()
+  await game.touch(at(button))
+  expect([has(), game.seen().includes('今天的次数用完了，明天再来吧')]).toEqual([before, true])
+  await game.run(9)
+  await game.play(() => game.popups().length === 1) // the new day's check-in came over it
+  await game.touch(at(button), 3)
+  expect(has()).toBeGreaterThan(before + 20)
 })

@@ -67,7 +67,10 @@ export class FastGuaji extends AskingPopup<FastIdle> {
   }
 
   private async watch(): Promise<void> {
-    if (!this.ksgj?.left_cnt) {
+    if (!this.ksgj) return
+    const renewed = this.ksgj.left_cnt ? null : await this.ask() // a new day may have begun
+    if (renewed && this.isOpen) this.fill(renewed)
+    if (!this.ksgj.left_cnt) {
       void gb.UIHelper.showToast(kv.localization.getText('lack_remain_cnt'))
       return
     }

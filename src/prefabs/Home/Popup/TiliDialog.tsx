@@ -53,7 +53,7 @@ export default (
       <Heading name="TiliCnt" y={-112} size={90} on="gold" />
     </Stage>
     <TopUp y={-238}>
-      <Tag name="VipCnt" colour="violet" y={64} w={250} h={42} />
+      <Tag name="VipCnt" active={false} colour="violet" y={64} w={250} h={42} />
     </TopUp>
   </Popup>
 )
