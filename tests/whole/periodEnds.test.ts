@@ -53,6 +53,21 @@ test('what was done to a demon king who leaves during the fight brings the point
   expect(gb.memory.activityData.mwjs).toMatchObject({ id: king, rank: 0, score: 300 })
 })
 
+test('a demon king who comes while the player looks at the one before shows himself, and can be fought', async () => {
+  const game = await playBefore(10, ({ info }) => {
+    for (const activity of info.activity.list) activity.remain = 0
+  })
+  void openPopup('MowangPrepare')
+  await game.run(1)
+  const name = () => gb.Database.mowang.getName(gb.memory.getCurMowangId()!)!
+  const before = name()
+  expect(game.seen()).toEqual(expect.arrayContaining([before, '挑战次数+1']))
+  await game.run(10)
+  await game.play(() => game.popups().length === 1) // the new day's check-in came over it
+  expect(name()).not.toBe(before)
+  expect(game.seen()).toEqual(expect.arrayContaining([name(), '挑战']))
+})
+
 test('a week that ends in the camp of the warpath is seen before anybody fights', async () => {
   const game = await playBefore(10, ({ srv, info }) => {
     srv.warpath = { best: 7, ways: [], shelf: [], bought: {}, boughtForGood: {} }

@@ -2,6 +2,7 @@ import { AdReason } from '#app/telemetry/AdReason'
 import { Behavior } from '#app/telemetry/Behavior'
 import { Label, register } from '#engine'
 import { kv } from '#framework/kv'
+import { EventId } from '#game/constants'
 import { gb } from '#game/gb'
 import { showPlace } from '#game/parts/showPlace'
 import { Busy } from '#game/ui/Busy'
@@ -13,6 +14,7 @@ import { ModelSlot } from '#game/ui/ModelSlot'
 import { Offer } from '#game/ui/Offer'
 import { onTap } from '#game/ui/onTap'
 import { openPopup } from '#game/ui/openPopup'
+import type { InfoChange } from '#shared/player'
 import { KingSkills } from './KingSkills'
 
 declare module '#game/ui/openPopup' {
@@ -47,8 +49,22 @@ export class MowangPrepare extends KeptView {
     onTap(this.part('Low/Buttons/GetPoint'), () => this.getPoint(), { busy })
   }
 
+  override onEnable(): void {
+    kv.event.on(EventId.AFTER_PLAYER_DATA_CHANGE, this.catchUp, this)
+  }
+  override onDisable(): void {
+    kv.event.targetOff(this)
+  }
+  /** The next king has come, or a new day with its challenges. */
+  private catchUp({ activity }: InfoChange): void {
+    if (activity && this.hasInited()) this.drawAll()
+  }
+
   protected override draw(): void {
     this._uid = kv.util.makeLocalUUID()
+    this.drawAll()
+  }
+  private drawAll(): void {
     const { mw, t } = this.brief
     // the way back from a fight leads here in any case
     if (!mw) {
@@ -104,9 +120,7 @@ export class MowangPrepare extends KeptView {
     this.offer?.take(Behavior.MOWANG_TICKET)
     const claim = () => gb.Protocol.mowangGetPoint(this._uid)
     const answer = await claimByVideo(AdReason.MOWANG_TICKET, Behavior.MOWANG_TICKET, claim)
-    if (!answer) return
-    gb.memory.refresh(answer.info)
-    if (this.isValid) this.drawButtons()
+    if (answer) gb.memory.refresh(answer.info)
   }
 }
 register({ MowangPrepare })
