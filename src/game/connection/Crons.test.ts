@@ -1,4 +1,5 @@
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
+import { clock } from '#engine'
 import { kv } from '#framework/kv'
 import { fillGb } from '#game/Globals'
 import { gb } from '#game/gb'
@@ -63,4 +64,13 @@ test('again half a second after an answer, three after none, and never away from
   expect(await asks(6)).toBe(2)
   home.atHome = false
   expect(await asks(6)).toBe(0)
+})
+
+test('also when the device’s clock was ahead for a moment', async () => {
+  const { asks } = await atHome({ tiliBeginTime: NOW - 360 })
+  const ahead = vi.spyOn(clock, 'wall').mockReturnValue(clock.wall() + 86_400_000)
+  expect(await asks(1)).toBe(2)
+  ahead.mockRestore()
+  kv.main.syncServerTime(NOW * 1000)
+  expect(await asks(3)).toBe(6)
 })

@@ -1,4 +1,5 @@
 import { isAtHome } from '#app/atHome'
+import { clock } from '#engine'
 import { kv } from '#framework/kv'
 import { EventId } from '#game/constants'
 import { gb } from '#game/gb'
@@ -9,7 +10,7 @@ const ANSWERED = 500 // ms until the same timer may ask again
 
 /** A timer of the player's record that the service moves on. */
 class CronTask {
-  ms = 0 // server's clock; not looked at before
+  ms = 0 // not looked at before. The steady clock tells: the service's may have been ahead for a moment
 
   constructor(
     private readonly event: EventId | null,
@@ -23,7 +24,7 @@ class CronTask {
     if (!info) return
     gb.memory.refresh(info)
     if (this.event) kv.event.emit(this.event)
-    this.ms = kv.main.getServerTimeMs() + ANSWERED
+    this.ms = clock.now() + ANSWERED
   }
 }
 
@@ -60,9 +61,9 @@ export class Crons {
   /** Every frame. */
   onUpdate(): void {
     if (!isAtHome()) return
-    const now = kv.main.getServerTimeMs()
+    const now = clock.now()
     for (const task of this.tasks) {
-      if (now < task.ms || !task.canUpdate(now / 1000)) continue
+      if (now < task.ms || !task.canUpdate(kv.main.getServerTimeMs() / 1000)) continue
       task.ms = now + SENT
       void task.doUpdate()
     }

@@ -42,9 +42,8 @@ export class Countdown extends Component {
     if (left === this.shown) return
     this.shown = left
     this.write(this.format(left))
-    if (left > 0) return
-    this.stop()
-    this.ended()
+    // it runs on: a device's clock that was ahead for a moment is set right, and there is time again
+    if (!left) this.ended()
   }
 
   private write(time: string | unknown[]): void {

@@ -149,6 +149,9 @@ test('a countdown follows the service’s clock, over a hidden page too, and end
   expect(text.text).toBe('00:02')
   await game.run(2)
   expect([text.text, ended.mock.calls.length]).toEqual(['00:00', 2])
+  kv.main.syncServerTime((until - 5) * 1000) // the device's clock had been ahead
+  await game.run(0.1)
+  expect(text.text).toBe('00:05')
 })
 
 describe('a place for a figure', () => {

@@ -1,4 +1,4 @@
-import { type Node, register, tween, type Vec3 } from '#engine'
+import { clock, type Node, register, tween, type Vec3 } from '#engine'
 import { kv } from '#framework/kv'
 import { Layouter } from '#framework/lists/Layouter'
 import { UIBase } from '#framework/ui/UIBase'
@@ -44,7 +44,7 @@ export class MazeStatus extends UIBase {
   }
 
   override update(): void {
-    const now = kv.main.getServerTimeMs()
+    const now = clock.now()
     if (!this.isReady || now - this.lastCdTime < TICK) return
     this.lastCdTime = now
     if (this.checkShowReset()) return
@@ -90,7 +90,7 @@ export class MazeStatus extends UIBase {
   }
 
   private async checkUpJingli(): Promise<void> {
-    const now = kv.main.getServerTimeMs()
+    const now = clock.now()
     if (now - this._updateJingliTime < REFETCH) return
     this._updateJingliTime = now
     if (!(await gb.mazeLogic.fetchEnergy()) || !this.isValid) return
