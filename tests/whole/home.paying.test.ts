@@ -118,19 +118,36 @@ describe.each(Object.entries(purchases))('%s', (_, { open, button, command, left
   })
 })
 
-test('a pass in place of a video brings what it was spent for, however long the line is away meanwhile', async () => {
-  const game = await playHome({ settings: { tester: true } })
-  const { service } = game
-  await game.alter(({ info }) => void Object.assign(info, { tili: 30, mgg: 2 }))
-  gb.UIHelper.popupLack(LackType.TiliPlus)
-  await game.run(1)
-  loseAnswer(service, 'use_ignore_ad', () => {
-    service.down = true
-    service.cut()
-  })
-  await game.touch(kv.ui.popup.find('TiliDialog/Content/Ad')!, 100)
-  service.down = false
-  await game.run(3)
-  const { info } = (await service.players.find(gb.memory.playerId))!
-  expect([info.mgg, info.tili > 40]).toEqual([1, true])
-})
+test.each<[string, (game: Awaited<ReturnType<typeof playHome>>) => unknown, string, (player: Player) => unknown]>([
+  ['at home', () => gb.UIHelper.popupLack(LackType.TiliPlus), 'TiliDialog/Content/Ad', ({ info }) => info.tili],
+  [
+    'in the maze',
+    async game => {
+      await game.home.enterMaze()
+      await game.run(1)
+      void openPopup('MazeAddJingli')
+    },
+    'MazeAddJingli/Content/Buttons/Ad',
+    ({ srv }) => srv.maze!.runs[0]!.energy,
+  ],
+])(
+  'a pass in place of a video brings %s what it was spent for, however long the line is away meanwhile',
+  async (_, open, button, has) => {
+    const game = await playHome({ settings: { tester: true } })
+    const { service } = game
+    const player = async () => (await service.players.find(gb.memory.playerId))!
+    await game.alter(({ info }) => void Object.assign(info, { tili: 30, mgg: 2 }))
+    await open(game)
+    await game.run(1)
+    const before = Number(has(await player()))
+    loseAnswer(service, 'use_ignore_ad', () => {
+      service.down = true
+      service.cut()
+    })
+    await game.touch(kv.ui.popup.find(button)!, 100)
+    service.down = false
+    await game.run(3)
+    const after = await player()
+    expect([after.info.mgg, Number(has(after)) > before + 10]).toEqual([1, true])
+  },
+)

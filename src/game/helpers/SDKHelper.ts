@@ -1,5 +1,4 @@
 // The one entrance to rewarded videos and purchases. All of it answers, whatever happens, and tells the player why not.
-import { isAtHome } from '#app/atHome'
 import type { AdReason } from '#app/telemetry/AdReason'
 import type { Behavior } from '#app/telemetry/Behavior'
 import { statAd, statPlayAd, statUseIgnoreAd } from '#app/telemetry/Stat'
@@ -7,6 +6,7 @@ import { Channel, Kind, PayWay, Platform } from '#framework/config/Types'
 import { kv } from '#framework/kv'
 import { type AdPlayResult, AdPlayCode as Code } from '#framework/sdk/ads'
 import { gb } from '#game/gb'
+import { canLeave } from '#game/protocol/carryOut'
 import { askOnce } from '#game/ui/Busy'
 import type { Answer } from '#shared/commands'
 import type { AdUnit } from '#shared/commands/videos'
@@ -103,7 +103,7 @@ async function spendPass(reason: AdReason): Promise<boolean> {
     statUseIgnoreAd(reason)
     return true
   })
-  return isAtHome() ? spent : Promise.race([spent, kv.util.delay(PATIENCE).then(() => true)])
+  return canLeave() ? spent : Promise.race([spent, kv.util.delay(PATIENCE).then(() => true)])
 }
 
 // ── purchases ──

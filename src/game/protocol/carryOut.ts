@@ -10,7 +10,7 @@ const TRIES = 10 // lines that broke before the answer: it may be the request th
 const LOOK = 0.1 // seconds
 
 /** The player can leave before the answer is there. A fight stands still for it. */
-const canLeave = () => isAtHome() || !!kv.custom.tiaozhanjinquan || !!kv.custom.mazePanel
+export const canLeave = () => isAtHome() || !!kv.custom.tiaozhanjinquan || !!kv.custom.mazePanel
 
 /**
  * Sends a call whose answer got lost once more under its old id, as soon as the player is back on the line: the service
