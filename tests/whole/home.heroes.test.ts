@@ -239,6 +239,22 @@ test('a soul leaves out all that have another, until the tab opens again', async
   expect(game.page.curLib).toHaveLength(all)
 })
 
+test('a hero who was looked at is new no longer, wherever his card stands when the answer comes', async () => {
+  const game = await openHeroes()
+  const soulOf = (id: string) => Number(gb.Database.hero.getSoul(id))
+  const [first, ...others] = game.page.curLib as [string]
+  const id = others.find(id => soulOf(id) !== soulOf(first))!
+  await game.alter(({ info }) => void (info.hero.red_ids = [id]))
+  await game.touch(game.tab(TabIndex.HERO))
+  const isNew = () => game.lib(id).find('Red')!.active
+  game.service.meddle = command => (command === 'hero_del_card_red' ? (kv.util.delay(1) as any) : undefined)
+  await game.touch(game.lib(id), 0.2)
+  await game.touch(game.page.inside('Top/TitleLib/Filter').children[[0, 4, 3, 2, 1].indexOf(soulOf(id))]!, 0.2)
+  expect(isNew()).toBe(true)
+  await game.run(1)
+  expect(isNew()).toBe(false)
+})
+
 test('who isn’t owned says where he can be found, and can’t be chosen', async () => {
   const game = await openHeroes({ tester: false })
   const [id] = game.page.curLib as [string]

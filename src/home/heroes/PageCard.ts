@@ -255,7 +255,7 @@ export class PageCard extends TabPageBase {
   private async onClickForm(card: Card): Promise<void> {
     gb.AudioHelper.playEffect('click_card')
     this.unselect()
-    void this.removeRed(card)
+    void gb.Protocol.removeHeroCardRed(card.getHeroId())
     void gb.NewbieHelper.hideNewbie()
     await this.select(card)
     if (card.getHeroId() === HuanggaiID) HomeNewbie.instance.tryClickUpHuanggai(this)
@@ -263,7 +263,7 @@ export class PageCard extends TabPageBase {
   private async onClickLib(card: Card): Promise<void> {
     gb.AudioHelper.playEffect('click_card')
     this.unselect()
-    void this.removeRed(card)
+    void gb.Protocol.removeHeroCardRed(card.getHeroId())
     void gb.NewbieHelper.hideNewbie()
     if (card.args.info!.level <= 0) {
       this.openDetail(card)
@@ -272,11 +272,6 @@ export class PageCard extends TabPageBase {
     this.room.scrollTo(card.content)
     await this.select(card)
     if (card.getHeroId() === HuangYueyingID) HomeNewbie.instance.tryClickUseHuangYueying(card)
-  }
-
-  private async removeRed(card: Card): Promise<void> {
-    const answer = await gb.Protocol.removeHeroCardRed(card.getHeroId())
-    if (answer?.has_remove && card.isValid) card.drawRed()
   }
 
   // ── a hero's detail ──
@@ -410,7 +405,7 @@ export class PageCard extends TabPageBase {
     const ids = gb.memory.getFightFormation()
     const isTrue = ({ args }: Card, i: number) => args.info?.id === gb.memory.findHeroInfo(ids[i]!)?.id
     if (this.shownGroup === this.curGroup && this.formLayouter.getAllItemNodes().map(cardOf).every(isTrue)) {
-      this.drawCounts()
+      this.drawNews()
       return
     }
     if (ids.includes(this.choosing.heroId)) this.choosing.end() // he has found his place
@@ -420,12 +415,13 @@ export class PageCard extends TabPageBase {
     HomeNewbie.instance.tryClickHuanggaiCard(this)
   }
 
-  /** Cards are won over this page, too. */
-  private drawCounts(): void {
-    for (const node of [...this.formLayouter.getAllItemNodes(), ...this.libLayouter.getAllItemNodes()]) {
-      const { info: shown } = cardOf(node).args
+  /** Cards are won over this page, too, and a hero who was looked at is new no longer. */
+  private drawNews(): void {
+    for (const card of [...this.formLayouter.getAllItemNodes(), ...this.libLayouter.getAllItemNodes()].map(cardOf)) {
+      const { info: shown } = card.args
       const info = shown && gb.memory.findHeroInfo(shown.id)
-      if (info && info.cnt !== shown.cnt) void cardOf(node).updateData(info)
+      if (info && info.cnt !== shown.cnt) void card.updateData(info)
+      else card.drawRed()
     }
   }
 
