@@ -212,6 +212,15 @@ test('of several changes of formation the last one counts, however late the answ
   expect([gb.memory.tili, info.tili > 3]).toEqual([info.tili, true])
 })
 
+test('a formation that is chosen stays when an answer to something before it comes', async () => {
+  const game = await openHeroes()
+  await game.alter(({ info }) => void (info.hero.red_ids = ['02']))
+  game.service.meddle = () => kv.util.delay(0.6) as any
+  await game.touch(game.slot(0), 0.3) // he is new no longer
+  await game.touch(game.page.groupLayouter.getItemNode(1)!, 0.4)
+  expect([gb.memory.heroData.red_ids, game.page.curGroup, game.form()]).toEqual([[], 1, ['', '', '', '']])
+})
+
 test('a formation that is chosen while the line is away is the one that shows and fights when it is back', async () => {
   const game = await openHeroes()
   const { service, page } = game

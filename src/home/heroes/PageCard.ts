@@ -15,7 +15,7 @@ import { Busy } from '#game/ui/Busy'
 import { onTap } from '#game/ui/onTap'
 import { openPopup } from '#game/ui/openPopup'
 import { TabPageBase } from '#game/ui/TabPageBase'
-import type { HeroEntry } from '#shared/player'
+import type { HeroEntry, InfoChange } from '#shared/player'
 import { HomeNewbie } from '../tutorial/HomeNewbie'
 import { Card } from './Card'
 import { SoulFilter } from './SoulFilter'
@@ -42,6 +42,7 @@ export class PageCard extends TabPageBase {
   private choosing!: Choosing
   private shownGroup = NONE
   private chosenGroup = NONE // by the player; whoever comes back to the line is told the one before
+  private untold = 0 // choices that the service may not have heard of yet
 
   // what the player had when his data last changed; −1: not noted
   private _cacheHeroCnt = -1
@@ -193,7 +194,9 @@ export class PageCard extends TabPageBase {
   /** Refused, the formation that fights is another one than the player sees: the service says which. */
   private async tellGroup(group: number): Promise<void> {
     this.chosenGroup = group
+    this.untold++
     const answer = await gb.Protocol.setCurGroup(group)
+    this.untold--
     if (answer?.info.hero) answer.info.hero.cur_group = this.chosenGroup // a newer answer may follow
     gb.memory.refresh(answer ? answer.info : await gb.Protocol.getMyInfo())
   }
@@ -383,7 +386,8 @@ export class PageCard extends TabPageBase {
 
   // ── the player's data ──
 
-  private beforeChange(): void {
+  private beforeChange({ hero }: InfoChange): void {
+    if (hero && this.untold) hero.cur_group = this.chosenGroup
     if (this._cacheHeroCnt > 0) return
     const { list, red_ids } = gb.memory.heroData
     this._cacheHeroCnt = list.length
