@@ -212,6 +212,17 @@ test('of several changes of formation the last one counts, however late the answ
   expect([gb.memory.tili, info.tili > 3]).toEqual([info.tili, true])
 })
 
+test('two fingers choose another formation and open a hero of the one before: nothing lies over the page', async () => {
+  const game = await openHeroes()
+  await game.touch(game.slot(0))
+  const info = ['Info', 'Upgrade']
+    .map(name => game.slot(0).find(`Content/Buttons/${name}`)!)
+    .find(({ active }) => active)!
+  game.tap(game.page.groupLayouter.getItemNode(1)!)
+  await game.touch(info)
+  expect([game.popups(), game.page.curGroup]).toEqual([[], 1])
+})
+
 test('a formation that is chosen stays when an answer to something before it comes', async () => {
   const game = await openHeroes()
   await game.alter(({ info }) => void (info.hero.red_ids = ['02']))

@@ -283,11 +283,12 @@ export class PageCard extends TabPageBase {
     gb.AudioHelper.playEffect('click_card_btn')
     this.openDetail(card)
   }
-  private openDetail(card: Card): void {
-    const isForm = card.args.showType === ShowType.FORM
+  private openDetail({ args: { info, showType } }: Card): void {
+    if (!info) return // two fingers: he left with his formation in this very frame
+    const isForm = showType === ShowType.FORM
     const detail = openPopup('CardDetail', {
       showType: isForm ? ShowType.FORM : ShowType.LIB,
-      info: card.args.info!,
+      info,
       list: isForm ? gb.memory.getFightFormation().filter(Boolean) : this.curLib,
       onClose: () => this.showRows(true),
       onUse: info => this.onUseDetail(info),
