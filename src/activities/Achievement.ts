@@ -3,7 +3,6 @@ import { register } from '#engine'
 import { VirtualList } from '#framework/lists/VirtualList'
 import { gb } from '#game/gb'
 import { AskingPopup } from '#game/ui/AskingPopup'
-import { showRewards } from '#game/ui/rewards'
 import { achievements, goTo } from '#game/ui/taskPlaces'
 import type { Achievement as Entry } from '#shared/commands/activities'
 import { AchievementRow } from './AchievementRow'
@@ -42,9 +41,10 @@ export class Achievement extends AskingPopup<{ list: Entry[] }> {
     const answer = await gb.Protocol.getAchieveReward(id)
     if (!answer) return
     const { rewards, info, achievements } = answer
-    void showRewards({ rewards, multi: true, multiTimes: 2, reason: AdReason.ACHIEVE_MULTI, param: { id } })
-    if (this.isOpen) this.fill(achievements)
     gb.memory.refresh(info)
+    const reason = AdReason.ACHIEVE_MULTI
+    await gb.UIHelper.showRewardResult({ rewards, multi: true, multiTimes: 2, reason, param: { id } })
+    if (this.isOpen) this.fill(achievements) // below the rewards: a second tap finds no other row under the finger
   }
 }
 register({ Achievement })

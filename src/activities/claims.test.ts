@@ -140,6 +140,21 @@ test('a video doubles the achievement below whose rewards it is offered, though 
   }
 })
 
+test('two quick taps on an achievement claim it, and lead nowhere while its rewards still load', async () => {
+  const game = await playHome({ settings: { tester: true } })
+  game.late('Home/Popup/RewardResult', 0.5)
+  const ready = (await gb.Protocol.getAchieveData())!.list.flatMap(({ id, state }) => (state === 2 ? id : []))
+  await game.alter(({ srv }) => (srv.achieved = ready.slice(1)))
+  void openPopup('Achievement')
+  await game.run(1)
+  const place = find('Achievement/Content/List/view/content/0/Get').worldPos
+  game.tap(place)
+  await game.run(0.2)
+  game.tap(place)
+  await game.run(1)
+  expect(game.popups()).toEqual(['Achievement', 'RewardResult'])
+})
+
 test.each(['Achievement', 'NewbieAchieve', 'InviteReward'] as const)(
   '%s closes when the service does not tell',
   async name => {
