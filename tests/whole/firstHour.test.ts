@@ -113,13 +113,17 @@ test('who takes another card than the shown one gets his third hero all the same
   expect([gb.Fight.inst.getPlayerByID('04')?.isAlive(), gb.NewbieHelper.newbieFight()]).toEqual([true, false])
 })
 
-test('who flicks his first card onto the field, as on a slow phone, reads about the monster while all stand still', async () => {
+test('who flicks cards onto the field, as on a slow phone, reads about the monster while all stand still', async () => {
   const game = await playHome({ settings: { tutorial: true } })
+  game.late('Fight/UI/Views/NewMonsterView', 0.5)
   await game.until(() => kv.ui.popup.find('Newbie/MoveHand')?.activeInTree, 60)
   const { x, y } = Fight.inst.view!.getActionGrid(0)!.worldPos
-  game.press(x, y)
-  game.move(x, y + 400)
-  game.lift()
+  for (const _ of [1, 2]) {
+    game.press(x, y)
+    game.move(x, y + 400)
+    game.lift()
+    await game.run(0.2)
+  }
   await game.until(() => kv.ui.view.find('NewMonsterView')?.active, 10)
   await game.run(0.5)
   expect(Fight.inst.isStopped).toBe(true)

@@ -21,8 +21,9 @@ export function isDragging({ draggingHero, draggingSkill }: FightViewBase, kind?
   return id === (kind === 'hero' ? draggingHero : draggingSkill)
 }
 
+/** Only a guide lets a card be taken while all stand still: below a popup that still loads, its drop would let them go on. */
 export function begin(view: FightViewBase, kind: CardKind, id: string, skin: number, index: number): void {
-  if (isDragging(view)) return
+  if (isDragging(view) || (fight.isStopped && !gb.memory.showingNewbieGuide)) return
   view.draggingIndex = index
   if (kind === 'hero') view.draggingHero = id
   else view.draggingSkill = id
