@@ -22,13 +22,16 @@ const usual: Record<string, Choose> = {
   TurnplateView: (_, answer) => answer(),
 }
 
-/** Holds the anchors of the fight's screen, and closes a treasure as soon as it opens. */
+/** Holds the anchors of the fight's screen, and empties a treasure as soon as it opens. */
 class BareScreen extends Component {
   show(): this {
     return this
   }
   gotKey(): void {
-    if (Fight.inst.config.treasure.keys === 3) kv.main.scheduleOnce(() => Fight.inst.logic.onTreasureClose(), 4)
+    const { config, logic } = Fight.inst
+    if (config.treasure.keys < 3) return
+    logic.addKeys(0)
+    kv.main.scheduleOnce(() => logic.onTreasureClose(), 4)
   }
 }
 const cover = { setProgress() {}, hide() {}, hideInTime: () => kv.util.delay(0.5) }

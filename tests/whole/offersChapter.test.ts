@@ -1,7 +1,8 @@
 import { afterEach, expect, test, vi } from 'vitest'
-import type { Node } from '#engine'
+import { type Node, storage } from '#engine'
 import type { _FighterBase } from '#fight/fighters/_FighterBase'
 import { HitParam } from '#fight/runtime/combat/hits'
+import { FightType } from '#fight/runtime/enums'
 import { Fight } from '#fight/runtime/Fight'
 import { kv } from '#framework/kv'
 import { gb } from '#game/gb'
@@ -103,6 +104,18 @@ test('a key that is found while the treasure opens comes with the next level', a
   }
   await game.fight(() => kv.ui.view.find('BoxSelectionView')?.active, 10)
   expect([config.treasure.keys, logic.keyToCome]).toEqual([3, true])
+})
+
+test('a treasure that was put off comes also after the page was closed', async () => {
+  let game = await playHome({ settings: { tester: true } })
+  void game.home.beginChallenge(3)
+  await game.play(() => Fight.inst.logic?.levelStarted && Fight.inst.type === FightType.barrier)
+  Fight.inst.logic.putOffTreasure()
+  await game.play(() => Fight.inst.config.chapter.level === 1)
+  const kept = storage.get('tovr')!
+  game = await playHome({ service: game.service, before: () => storage.set('tovr', kept) })
+  await game.play(() => kv.ui.view.find('BoxSelectionView')?.activeInTree)
+  expect([Fight.inst.config.chapter.level, Fight.inst.config.treasure.keys]).toEqual([1, 3])
 })
 
 test('diamonds that the wheel has just brought pay for a revival', async () => {

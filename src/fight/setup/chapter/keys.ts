@@ -47,8 +47,10 @@ export function putOffTreasure(rules: FightLogic): void {
   rules.keyToCome = true
 }
 export function bringKey(rules: FightLogic): void {
-  if (!rules.keyToCome) return
+  const { treasure } = fight.config
+  if (!rules.keyToCome && treasure.keys < OPENS) return
   rules.keyToCome = false
+  treasure.keys = Math.min(treasure.keys, OPENS - 1) // a saved fight counts the one that is to come
   rules.gotKey(fight.lord!.getHeadPos())
 }
 

@@ -32,7 +32,7 @@ export function saveCurrentConfig(rules: FightLogic, keepSixEars: boolean): Save
     water,
     chapter: { chapter: Number(chapter.chapter), level: chapter.level + 1 },
     speedUp: { ...speedUp },
-    treasure: { ...treasure },
+    treasure: { ...treasure, keys: treasure.keys + Number(rules.keyToCome) },
     items,
     decision,
     revive,

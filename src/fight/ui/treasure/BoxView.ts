@@ -34,7 +34,7 @@ export class BoxView extends UIBase {
     latest(this)
     for (const node of [this.key, this.chest, this.panel]) stopTweens(node)
     const isDue = gb.memory.getChallengingCnt() >= gb.Database.fight_config.getBoxCondition()
-    this.current = keys
+    this.current = Math.min(keys, OPENS - 1) // the last key of a treasure that was put off is on its way
     this.node.active = isDue && remain > 0 && !(closed && keys === 0)
     this.panel.opacity = 255
     this.chest.active = false
