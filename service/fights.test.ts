@@ -249,7 +249,10 @@ describe('offers between the levels', () => {
       return spin.remain
     }
     await client.refused('fight_get_spin_info', { is_ad: true })
-    expect([await turn(false), await turn(true), await turn(true)]).toEqual([2, 1, 0])
+    expect(await turn(false)).toBe(2)
+    // the page was closed, and the level fought again
+    expect(await client.ask('fight_get_spin_info', { is_ad: false })).toEqual({ rewards: [], remain: 2 })
+    expect([await turn(true), await turn(true)]).toEqual([1, 0])
     await client.refused('fight_get_spin_info', { is_ad: true })
     await client.refused('fight_open_spin', { is_ad: false })
   })

@@ -16,12 +16,16 @@ const CHOICE = '1701' // cards for a hero whom the player chooses afterwards
 /** What a fight offers between its levels. */
 export const commands: Commands = {
   fight_get_spin_info: asks({ is_ad: flag }, (call, { is_ad }) => {
-    const turning = wheelOf(call, is_ad)
+    const turning = wheelOf(call)
+    // the page was closed after the free turn: the level was fought again, and the wheel stands there for videos
+    if (turning.spun && !is_ad) return { rewards: [], remain: left(turning) }
+    check(turning, is_ad)
     turning.offer ??= wheel.map(prize => rollPrize(call, [prize]))
     return { rewards: turning.offer, remain: left(turning) }
   }),
   fight_open_spin: asks({ is_ad: flag }, (call, { is_ad }) => {
-    const turning = wheelOf(call, is_ad)
+    const turning = wheelOf(call)
+    check(turning, is_ad)
     const offer = turning.offer ?? refuse(messages.badRequest)
     if (is_ad) {
       turning.videos--
@@ -76,14 +80,15 @@ export const commands: Commands = {
 const fightOf = ({ srv }: Call): OpenFight => srv.fight ?? refuse(messages.noFight)
 
 /** The wheel that stands after the running level: one free turn, then some for a video. */
-function wheelOf(call: Call, forVideo: boolean): Wheel {
+function wheelOf(call: Call): Wheel {
   const fight = fightOf(call)
   const passed = fight.saved?.chapter.level ?? 0
   const next = call.tables.levels(fight.chapter).find(({ level, turnplate }) => turnplate && level > passed)
   if (!next) refuse(messages.noWheel)
-  const turning = (fight.wheels[next.level] ??= { spun: false, videos: WHEEL_VIDEOS })
+  return (fight.wheels[next.level] ??= { spun: false, videos: WHEEL_VIDEOS })
+}
+function check(turning: Wheel, forVideo: boolean): void {
   if (forVideo !== turning.spun || !left(turning)) refuse(messages.noWheel)
-  return turning
 }
 
 const left = ({ spun, videos }: Wheel) => videos + (spun ? 0 : 1)

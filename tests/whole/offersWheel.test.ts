@@ -86,9 +86,17 @@ test('who waits long for his prize may go back, and else the wheel turns late', 
   }
 })
 
+test('who closed the page after the free turn finds the wheel as he left it', async () => {
+  const answers = [[], prizes].map(rewards => ({ rewards, remain: 2 }))
+  const stage = await play(won(1), () => answers.shift())
+  await stage.game.run(0.5)
+  expect(stage.game.seen()).toEqual(expect.arrayContaining(['再转一次', '返回']))
+})
+
 const nothing = { ...won(0, []) }
 test.each<[string, unknown, unknown, (stage: Stage) => unknown]>([
   ['no wheel comes', won(0), null, () => {}],
+  ['all turns were taken before', won(0), { rewards: [], remain: 0 }, () => {}],
   ['no prize comes', null, undefined, spin],
   ['the last turn is over', won(0), undefined, async stage => [await spin(stage), await closePrize(stage)]],
   ['there was nothing to win', nothing, undefined, spin],

@@ -81,6 +81,7 @@ export class TurnplateView extends OfferView<[]> {
       kv.error('转盘获取奖励失败')
       return OVER
     }
+    if (!info.rewards.length) return info.remain > 0 ? this.offerVideos() : OVER // its free turn was taken before
     this.draw(info.rewards)
     return GOES_ON
   }
