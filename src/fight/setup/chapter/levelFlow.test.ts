@@ -10,9 +10,10 @@ afterEach(() => vi.restoreAllMocks())
 
 const falls = (fighter: { onDead(killer: null, param: HitParam): void }) => fighter.onDead(null, new HitParam())
 
+const hero = (id: string, entity: string) => ({ id, entity, alive: true, attribute: { maxHp: 10 } })
+
 test('a fight begins without the hero who can’t come, and without pets that don’t fight', async () => {
   const pet = { id: '1', uid: 'p', level: 1, grade: 3, subGrade: 0, pos: 0 }
-  const hero = (id: string, entity: string) => ({ id, entity, alive: true, attribute: { maxHp: 10 } })
   const front = [hero('03', 'nobody'), hero('04', 'longWang')] as unknown as SetupHero[]
   const heroes = { front, back: [], lord: [], models: [], audios: [] }
   const { game, fight } = await playRules([level()], { heroes, player: { pets: [pet as unknown as PetInFight] } })
@@ -50,6 +51,21 @@ describe('the lord and the last enemy fall by one blow', () => {
     await game.run(2)
     expect([fight.config.revive, end.mock.calls]).toEqual([1, [[true, true]]])
   })
+})
+
+test('in a fight that goes on, a revival gives back all stars that a hero ever had, and one more', async () => {
+  const heroes = {
+    front: [hero('04', 'longWang')] as unknown as SetupHero[],
+    back: [],
+    lord: [],
+    models: [],
+    audios: [],
+  }
+  const task_data = { max_stars: { '04': 3 }, kill_monster: 0, use_hero_skill: 0, use_junshi_skill: 0 }
+  const { fight, rules, lord } = await playRules([level([wave()])], { heroes, task_data })
+  falls(lord)
+  rules.revive()
+  expect(fight.getPlayerByID('04')!.attribute.level).toBe(4)
 })
 
 test('without a view to revive him, the level is lost', async () => {

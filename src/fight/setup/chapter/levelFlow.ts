@@ -26,11 +26,15 @@ function countLevel(what: 'ENTER' | 'END', level: number): void {
 
 export function begin(rules: FightLogic): void {
   reset(rules)
-  const { front, back, lord } = fight.config.heroes
+  const { heroes, task_data } = fight.config
+  const { front, back, lord } = heroes
   rules.isOneLine = !front.length || !back.length
   rules.createHero(PosType.Front, front, rules.isOneLine)
   rules.createHero(PosType.Back, back, rules.isOneLine)
   rules.createHero(PosType.Lord, lord)
+  // of a fight that goes on: a revival gives back what they have lost before
+  for (const { arguments: args, attribute } of fight.players)
+    attribute.maxLevelHistory = Math.max(attribute.level, task_data?.max_stars[args.id!] ?? 0)
   rules.createPets()
 }
 
