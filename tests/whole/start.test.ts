@@ -26,13 +26,16 @@ test('the first start makes an account, and the next one finds it', async () => 
   expect(gb.memory.playerId).not.toBe(playerId)
 })
 
-test('who touches the loading screen hears music at home, however early it was', async () => {
-  const game = await openGame({ before: page => page.late('@Logic', 2) })
+test.each([
+  ['at home', false, 'main_bgm'],
+  ['in his first fight', true, 'fight_bgm'],
+])('who touches the loading screen hears the music %s, however early it was', async (_, tutorial, music) => {
+  const game = await openGame({ settings: { tutorial }, before: page => page.late('@Logic', 2) })
   await game.run(0.5)
   game.tap({ x: 100, y: 600 })
   await game.until(() => game.starts, 8)
   await game.run(1)
-  expect(game.heard()).toContain(kv.res.homeOf(gb.Database.audio.getPath('main_bgm'), 'sound'))
+  expect(game.heard()).toContain(kv.res.homeOf(gb.Database.audio.getPath(music), 'sound'))
 })
 
 test('who touches the loading screen begins no fight at home below it', async () => {

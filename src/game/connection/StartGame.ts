@@ -81,7 +81,8 @@ export class StartGame {
     const panel = kv.custom.loadingPanel
     panel.isFirst = false
     await panel.finish()
-    if (!kv.custom.showingComic) void gb.AudioHelper.playMusic('main_bgm')
+    // a newcomer is in his first fight by now, which has music of its own
+    if (!kv.custom.showingComic && !gb.NewbieHelper.newbieFight()) void gb.AudioHelper.playMusic('main_bgm')
   }
 
   // ── the connection ──
