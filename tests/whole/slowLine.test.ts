@@ -201,19 +201,25 @@ test('a pass in place of a video brings what it was for also when the line break
   expect(gb.memory.mgg).toBe(0)
 })
 
-test('who pays for a revival with his last diamonds just as the line breaks is revived when it is back, or gives up', async () => {
-  for (const waits of [true, false]) {
+test('who pays for a revival with his last diamonds without a line is revived when it is back, or gives up', async () => {
+  for (const [isSent, waits] of [
+    [true, true],
+    [false, true],
+    [true, false],
+  ]) {
     const game = await playToEnd()
     await game.alter(({ info }) => void (info.diamond = gb.Database.fight_config.getReviveDiamond()))
     gb.Fight.inst.logic.onLordDead()
     await game.run(2)
     const { service } = game
-    loseAnswer(service, 'fight_diamond_revive', () => {
+    const breaks = () => {
       service.down = true
       service.cut()
-    })
+    }
+    if (isSent) loseAnswer(service, 'fight_diamond_revive', breaks)
+    else breaks()
     const button = (name: string) => kv.ui.view.find(`ReviveView/${name}`)!
-    await game.touch(button('Layout/Diamond'), 30)
+    await game.touch(button('Layout/Diamond'), 100)
     if (!waits) await game.touch(button('Close'))
     service.down = false
     await game.run(3)

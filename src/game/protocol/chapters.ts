@@ -21,5 +21,5 @@ export const stageCancel = outcome('fight_stage_back', () => ({ is_continue: fal
 })
 export const stageSweep = deed('fight_stage_sweep', ['chapter'])
 export const stageAdGetMulti = deed('fight_stage_ad_get_multi')
-export const fightDiamondRevive = deed('fight_diamond_revive') // paid back when the fight ends without it
+export const fightDiamondRevive = outcome('fight_diamond_revive') // who doesn't wait for it gets his diamonds back with the fight's end
 export const getStageRanks = query('get_stage_ranks')
