@@ -207,6 +207,15 @@ test('a fight that never was played costs nothing, and leaves nothing', async ()
   expect(await fight()).toMatchObject({ tili: 50, tz_cnt: 2 })
 })
 
+test('who closes the page before his fight stands has his stamina back at the next log-in, once', async () => {
+  const { service, change, client } = await begin()
+  await change(({ info }) => Object.assign(info, { tz_cnt: 1, tili: 5 })) // for the last time
+  await client.ask('fight_stage_begin', { chapter: 1 })
+  expect(await client.ask('get_my_info', {})).toMatchObject({ tili: 0 })
+  for (let i = 0; i < 2; i++)
+    expect((await (await connect(service)).ask('login', asked)).info).toMatchObject({ tili: 5 })
+})
+
 test('a save never goes back, nor into another chapter', async () => {
   const { save } = await inFight()
   expect((await save(1, { payload: undefined }))!.code).toBe(1)

@@ -38,9 +38,13 @@ async function login(service: Service, channel: Channel, data: unknown): Promise
   const id = await players.take(`account ${account}`, () => players.take(`cookie ${cookie || account}`, findPlayer))
 
   const token = service.world.secret(32)
-  const player = await enter(service, channel, id, true, ({ srv }) => {
+  const player = await enter(service, channel, id, true, ({ srv, info }) => {
     srv.token = hash(token)
     srv.answers = [] // a page that was opened anew counts its calls from 1
+    const { fight } = srv
+    if (!fight?.paid || fight.saved) return
+    info.tili += fight.paid // the page was closed before the fight stood, and can't go on with it
+    fight.paid = 0
   })
   const { srv, info } = player
   const { saved } = srv.fight ?? {}
