@@ -58,6 +58,6 @@ export const Purse = (place: NodeAttrs) => (
       <Layouter />
       <sprite name="Key" w={68} h={68} frame="Textures/Fight/UI/Elements/box_key" />
     </node>
-    <Heading y={-90} size={32} text="点一个宝箱打开" />
+    <Heading y={-96} size={32} text="点一个宝箱打开" />
   </node>
 )

@@ -35,7 +35,7 @@ export default (
           <sprite x={78} w={64} h={64} frame="Textures/Fight/UI/Elements/box_key" />
         </node>
       </node>
-      <Button name="Refuse" meaning="paper" y={-110} w={200} h={68} size={30} text="不要了" />
+      <Button name="Refuse" meaning="paper" y={-110} w={240} h={72} size={30} text="不要了" />
       <Button name="Close" w={320} h={108} size={50} text="满载而归" />
     </node>
   </node>
