@@ -41,6 +41,21 @@ test.each([
   expect([game.popups(), gb.EventHub.instance.running]).toEqual([[], null])
 })
 
+test('who taps twice where a new activity is named, and so opens what lies below, is led there all the same', async () => {
+  const game = await playNews(System.MAZE)
+  await game.run(2)
+  expect(game.popups()).toEqual(['UnlockSystem'])
+  const chapter = game.at('Middle/PageChallenge/Chapter/Image').worldPos
+  game.tap(chapter)
+  await game.run(0.2)
+  game.tap(chapter)
+  await game.run(2)
+  expect(game.popups()).toEqual(['SelectChapter'])
+  game.tap('Canvas/Popup/SelectChapter/Content/Back')
+  await game.run(1)
+  expect(game.seen().join()).toContain('一座迷宫')
+})
+
 test('a hand at a new activity doesn’t stay when a finger that lay on another tab opens that one', async () => {
   const game = await playNews(System.MAZE)
   await game.play(isGuided)

@@ -36,7 +36,7 @@ const activities: Record<string, [type: System, text: string]> = {
 const activityGuides = Object.fromEntries(
   Object.entries(activities).map(([id, [type, text]]) => {
     const show = guide({
-      isDue: () => !gb.MiscHelper.isPopupShowing() && !gb.memory.findActivityById(id)?.lock && isNew(type),
+      isDue: () => !gb.memory.findActivityById(id)?.lock && isNew(type),
       at: () => tabNode(TabIndex.ACTIVITY),
       text,
       above: 280,
