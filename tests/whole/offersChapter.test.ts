@@ -118,6 +118,27 @@ test('a treasure that was put off comes also after the page was closed', async (
   expect([Fight.inst.config.chapter.level, Fight.inst.config.treasure.keys]).toEqual([1, 3])
 })
 
+test('the free turn of the wheel waits for the line', async () => {
+  const game = await playHome({ settings: { tester: true }, random: () => 0.45 }) // the wheel stops at seven diamonds
+  const { diamond } = gb.memory
+  void game.home.beginChallenge(3)
+  await game.play(() => gb.Fight.inst.config.chapter.level === 4 && gb.Fight.inst.logic.levelFinished)
+  const { service } = game
+  service.down = true
+  service.cut()
+  const spin = () => kv.ui.view.find('TurnplateView/Action/Spin/Free')
+  await game.play(() => spin()?.activeInTree)
+  await game.run(30)
+  service.down = false
+  await game.run(2)
+  service.down = true
+  service.cut()
+  await game.touch(spin()!, 30)
+  service.down = false
+  await game.play(() => !kv.ui.view.find('TurnplateView')!.activeInTree)
+  expect(gb.memory.diamond).toBe(diamond + 7)
+})
+
 test('diamonds that the wheel has just brought pay for a revival', async () => {
   const game = await playHome({ settings: { tester: true }, random: () => 0.45 }) // the wheel stops at seven diamonds
   await game.alter(({ info }) => void (info.diamond = gb.Database.fight_config.getReviveDiamond() - 5))

@@ -1,8 +1,10 @@
-import { deed } from './command'
+import { deed, outcome } from './command'
 
-export const getSpinInfo = deed('fight_get_spin_info', ['is_ad'], { missing: { is_ad: false } })
-export const openSpin = deed('fight_open_spin', ['is_ad'], { missing: { is_ad: false } })
-export const selelctSpinHero = deed('fight_select_spin_hero', ['hero_id']) // spelt so everywhere
+// the wheel waits for the line as long as the player does
+export const getSpinInfo = outcome('fight_get_spin_info', ['is_ad'], { missing: { is_ad: false } })
+export const openSpin = outcome('fight_open_spin', ['is_ad'], { missing: { is_ad: false } })
+export const selelctSpinHero = outcome('fight_select_spin_hero', ['hero_id']) // spelt so everywhere
+
 export const getTreasureInfo = deed('fight_get_treasure_info')
 export const openTreasure = deed('fight_open_treasure', ['pos'])
 export const adAddTreasureKey = deed('fight_ad_add_box_key')
