@@ -30,6 +30,7 @@ export class ev_UnlockSystem extends EventBase {
     if (!this.canExecute()) return
     this.told.add(type)
     await announce(type)
+    if (!this.isAtHome()) this.told.delete(type) // who has begun a fight instead was led nowhere
   }
 }
 

@@ -56,6 +56,18 @@ test('who taps twice where a new activity is named, and so opens what lies below
   expect(game.seen().join()).toContain('一座迷宫')
 })
 
+test('who begins a fight right after a new activity was named is led there when he comes back', async () => {
+  const game = await playNews(System.MAZE)
+  await game.run(2)
+  const button = game.at(game.CHALLENGE).worldPos
+  game.tap(button)
+  await game.run(0.2)
+  game.tap(button)
+  await game.until(() => !game.home.atHome, 10)
+  await game.play(isGuided, { givesUp: true }, 60)
+  expect(game.seen().join()).toContain('一座迷宫')
+})
+
 test('a hand at a new activity doesn’t stay when a finger that lay on another tab opens that one', async () => {
   const game = await playNews(System.MAZE)
   await game.play(isGuided)
