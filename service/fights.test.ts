@@ -216,6 +216,14 @@ test('who closes the page before his fight stands has his stamina back at the ne
     expect((await (await connect(service)).ask('login', asked)).info).toMatchObject({ tili: 5 })
 })
 
+test('a fight that a video has speeded up goes on as fast after the page was closed', async () => {
+  const { client, save } = await inFight()
+  await save(1)
+  await client.ask('inc_ad_cnt', { reason: 'fight_speed_up' })
+  const { fight_data } = await client.ask('fight_stage_back', { is_continue: true })
+  expect(fight_data!.speedUp).toEqual({ active: true, speed: 1.5 })
+})
+
 test('a save never goes back, nor into another chapter', async () => {
   const { save } = await inFight()
   expect((await save(1, { payload: undefined }))!.code).toBe(1)

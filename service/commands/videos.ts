@@ -15,6 +15,9 @@ export const commands: Commands = {
       const { fight } = call.srv
       countVideo(call)
       if (reason === 'ad_revive' && fight) fight.videoRevives = (fight.videoRevives ?? 0) + 1
+      // for the whole fight, also when the page is closed before the next save
+      if (reason === 'fight_speed_up' && fight?.saved)
+        fight.saved.speedUp = { active: true, speed: call.tables.fight('speed_up') }
     },
   ),
   // a pass in place of a video
