@@ -2,6 +2,7 @@
 // player gets the same as on a good line.
 import { afterEach, expect, test, vi } from 'vitest'
 import { sealPayload } from '#fight/setup/payload'
+import { kv } from '#framework/kv'
 import { MazeCellState, MazeCellType } from '#game/constants'
 import { gb } from '#game/gb'
 import type { SavedFight } from '#shared/fight'
@@ -155,6 +156,7 @@ const deeds: Partial<Record<keyof Protocol, Deed>> = {
     async (p, change) => [await change(({ info, srv }) => (srv.inviter = info.player_id)), await p.getMyInfo()],
   ],
   updateUserInfo: [p => p.updateUserInfo({ nick: '黄盖', head: '', cache: null })],
+  updateAudioSetting: [p => p.updateAudioSetting(), async () => kv.audio.setMusicOn(false)],
   setNickname: [p => p.setNickname('黄盖')],
   setAvatarAndFrame: [p => p.setAvatarAndFrame('2', '1')],
   unlockHeadFrame: [
