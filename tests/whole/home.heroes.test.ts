@@ -275,6 +275,19 @@ test('a hero who was looked at is new no longer, wherever his card stands when t
   expect(isNew()).toBe(false)
 })
 
+test('a hero who was won elsewhere opens at the first tap', async () => {
+  const game = await openHeroes()
+  const id = game.page.curLib[0]!
+  const won = gb.memory.findHeroInfo(id)!
+  await game.alter(({ info }) => void (info.hero.list = info.hero.list.filter(hero => hero.id !== id)))
+  await game.touch(game.slot(0)) // something changes while the tab shows
+  await game.touch(game.tab(TabIndex.CHALLENGE))
+  await game.alter(({ info }) => void info.hero.list.push(won))
+  await game.touch(game.tab(TabIndex.HERO))
+  await game.touch(game.lib(id))
+  expect([game.page.curLib[game.page.curLibSel], game.seen().includes('上阵')]).toEqual([id, true])
+})
+
 test('who isn’t owned says where he can be found, and can’t be chosen', async () => {
   const game = await openHeroes({ tester: false })
   const [id] = game.page.curLib as [string]

@@ -118,6 +118,7 @@ export class PageCard extends TabPageBase {
   // ── drawing ──
 
   refresh(): void {
+    this._cacheHeroCnt = -1 // all are drawn now: only later ones are news
     this.unselect()
     this.groupLayouter.renderAll()
     this.inside('Top/Cards').active = true
