@@ -1,3 +1,4 @@
+import { fight } from '#fight/runtime/current'
 import type { KvAudioSource } from '#framework/audio/KvAudioSource'
 import { kv } from '#framework/kv'
 
@@ -15,6 +16,7 @@ export class LoopingSound {
 
   async play(voice: Voice, key: string): Promise<void> {
     this.end()
+    this.isPaused = fight.pausing // the turn that stops the fight still runs to its end
     this.path = voice.audioPath(key)
     if (!this.path) return
     const { turn, path } = this
