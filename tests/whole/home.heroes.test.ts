@@ -134,6 +134,19 @@ test('an impatient finger places him once', async () => {
   expect([asked.mock.calls.length, game.form()[3]]).toEqual([1, id])
 })
 
+test('his card shows his level also while it flies to the place', async () => {
+  const game = await openHeroes()
+  await game.use('15')
+  await game.use('21')
+  game.tap(game.slot(0))
+  const read = new Set<string>()
+  for (let frame = 0; frame < 20; frame++) {
+    await game.run(1 / 60)
+    for (const text of game.seen()) read.add(text)
+  }
+  expect([...read].filter(text => text.includes('{'))).toEqual([])
+})
+
 test('two heroes in a row find their places, however quick the finger', async () => {
   const game = await openHeroes()
   await game.touch(game.page.groupLayouter.getItemNode(1)!)

@@ -14,6 +14,7 @@ interface Card {
 /** No place is free: a hero is held up below the formation until the player taps the place that he shall have. */
 export class Choosing {
   heroId = '' // who waits
+  private draw: (card: Node) => unknown = () => {}
 
   constructor(
     private readonly scroll: FormationScroll,
@@ -31,11 +32,12 @@ export class Choosing {
     for (const node of this.scroll.places.getAllItemNodes()) this.cardOf(node).shake(on)
   }
 
-  /** `from`: his card in the library, from which the held one flies. The caller draws the held one. */
+  /** `from`: his card in the library, from which the held one flies. The caller draws the held one, and the one that flies on. */
   begin(id: string, from: Node | null, draw: (held: Node) => unknown): void {
     const { scroll, held } = this
     const start = from?.worldPos
     this.heroId = id
+    this.draw = draw
     this.showArea(true)
     this.pulse(true)
     kv.ui.setButtonHandlerByNode(scroll.choose, () => this.end(), null, 0)
@@ -74,6 +76,7 @@ export class Choosing {
     flying.parent = node
     const from = node.toLocal(held.worldPos)
     flying.setPos(from.x, from.y)
+    this.draw(flying) // a copy has forgotten his level
     this.end()
     scroll.lock(true)
     const { x, y } = node.toLocal(scroll.places.getItemNode(place)!.worldPos)
