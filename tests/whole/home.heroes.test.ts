@@ -121,6 +121,15 @@ describe('while a place is chosen', () => {
   })
 })
 
+test('the last hero of the library shows both his buttons above the tabs', async () => {
+  const { page, ...game } = await openHeroes()
+  const id = page.curLib.at(-1)!
+  page.scroll.scrollTo(0, page.scroll.maxOffset.y)
+  await game.touch(game.lib(id))
+  await game.touch(game.lib(id).find('Content/Buttons/Use')!)
+  expect(game.form()).toContain(id)
+})
+
 test('an impatient finger places him once', async () => {
   const game = await openHeroes()
   const asked = vi.fn()

@@ -5,7 +5,7 @@ import type { UIBase } from '#framework/ui/UIBase'
 
 const SCROLL = 0.23 // seconds
 const LOWEST = 300 // units that a selected card and its buttons need above the lower edge
-const BELOW = 80 // free room below the last card
+const BELOW = 210 // free room below the last card: its buttons come there when it is selected
 
 /**
  * What scrolls on a page with a formation: its places, below them the library, and the room where a hero is held up
