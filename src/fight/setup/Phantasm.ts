@@ -110,7 +110,8 @@ export class Phantasm extends NetSyncEntity {
       return
     }
     this.elapse += turnMs()
-    if (!this.canMove && this.elapse > this.arguments.waitDuration) {
+    // what was paid for has to be there when the level is saved
+    if (!this.canMove && (this.elapse > this.arguments.waitDuration || fight.logic.levelFinishing)) {
       this.teach()
       if (dealt) {
         this.becomeHero()

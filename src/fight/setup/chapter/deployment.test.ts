@@ -81,10 +81,13 @@ describe('a phantom', () => {
     await game.run(0.8)
     expect([hero.isAlive(), hero.z, hero.attribute.level]).toEqual([true, -6, 0])
   })
-  test('arrives at once when the level is over', async () => {
+  test.each([
+    ['on its way', 0.7],
+    ['that still waits', 0.1],
+  ])('%s arrives at once when the level is over', async (_, seconds) => {
     const { game, hero, rules } = stage
     send()
-    await game.run(0.7)
+    await game.run(seconds)
     rules.levelFinishing = true
     await game.run(0.1)
     expect(hero.attribute.level).toBe(1)
