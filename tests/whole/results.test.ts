@@ -3,6 +3,7 @@ import { afterEach, expect, test, vi } from 'vitest'
 import { clock, scene, storage } from '#engine'
 import type { FightArenaLogic } from '#fight/modes/arena/FightArenaLogic'
 import type { FightWarpathLogic } from '#fight/modes/warpath/FightWarpathLogic'
+import { FightType } from '#fight/runtime/enums'
 import { Fight } from '#fight/runtime/Fight'
 import { kv } from '#framework/kv'
 import { gb } from '#game/gb'
@@ -131,4 +132,16 @@ test('a result that an older game kept in another form keeps nobody from playing
   const { rst, ...others } = JSON.parse(kept)
   const game = await open(JSON.stringify({ ...others, rst: [null, { ...rst[0], id: 'old', type: 99 }, ...rst] }))
   expect([await wins(), kv.storage.get('rst'), game.errors().length]).toEqual([1, [], 1])
+})
+
+test('home stays away from the maze that is entered as soon as a late result is closed', async () => {
+  const kind = kinds['the demon king']!
+  const { kept, open } = await winOffline(kind)
+  const game = await open(kept)
+  await game.until(() => view(kind.shows)?.activeInTree, 5)
+  game.service.meddle = command => (command === 'get_my_info' ? (kv.util.delay(1) as never) : undefined)
+  await game.play(() => !view(kind.shows)!.activeInTree, {}, 20)
+  void game.home.enterMaze()
+  await game.run(5)
+  expect([game.home.atHome, Fight.inst.type]).toEqual([false, FightType.migong])
 })

@@ -67,7 +67,7 @@ export async function returnHome(fight: Fight, result?: { hide(): unknown }, ...
   if (isAtHome()) {
     void result?.hide() // it was shown there
     gb.memory.refresh(await gb.Protocol.getMyInfo())
-    await kv.custom.home!.show()
+    if (isAtHome()) await kv.custom.home!.show() // he may be in the maze by now
     return
   }
   const { goHome } = fight.mode
