@@ -145,3 +145,20 @@ test('home stays away from the maze that is entered as soon as a late result is 
   await game.run(5)
   expect([game.home.atHome, Fight.inst.type]).toEqual([false, FightType.migong])
 })
+
+test('home stays away from the maze that is entered before home knows what the fight has brought', async () => {
+  const game = await playHome({ settings: { tester: true } })
+  const { service } = game
+  await meetKing(game)
+  await game.run(6)
+  service.down = true
+  service.cut()
+  kinds['the demon king']!.win()
+  await game.until(() => game.seen().includes('战果还没送到'), 12)
+  service.meddle = command => (command === 'get_my_info' ? (kv.util.delay(2.5) as never) : undefined)
+  service.down = false
+  await game.touch(scene.find('Canvas/Popup/Dialog/Content/Buttons')!.children[0]!, 1.5)
+  void game.home.enterMaze()
+  await game.run(5)
+  expect([game.home.atHome, game.popups(), Fight.inst.type]).toEqual([false, ['FightMazeView'], FightType.migong])
+})

@@ -81,16 +81,21 @@ async function closeLate(name: string): Promise<void> {
 export async function backToHome(home: Home, settle: unknown, adSettle: unknown): Promise<void> {
   home.atBattle = false
   Object.assign(gb.memory, { lastSettle: settle, lastAdSettle: adSettle })
-  await comeBack(home)
+  if (!(await comeBack(home))) return
   void home.pageChallenge?.checkShowFight()
   home.releaseLocks()
 }
 
-/** Home as it is after the fight. */
-export async function comeBack(home: Home): Promise<void> {
+/** Home as it is after the fight. False when the player was already in the maze, or in another fight, as the answer came. */
+export async function comeBack(home: Home): Promise<boolean> {
   home.node.active = true
   const info = await gb.Protocol.getMyInfo()
+  if (!home.node.active && !kv.custom.tiaozhanjinquan) {
+    gb.memory.refresh(info)
+    return false
+  }
   kv.event.emit(EventId.BACK_HOME)
   gb.memory.refresh(info)
   await home.show()
+  return true
 }

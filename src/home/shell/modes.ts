@@ -47,7 +47,7 @@ export async function mowangFightBegin(home: Home): Promise<boolean> {
   return true
 }
 export async function mowangFightEnd(home: Home): Promise<void> {
-  await comeBack(home)
+  if (!(await comeBack(home))) return
   tellActivities()
   void openPopup('MowangPrepare')
 }
@@ -61,7 +61,7 @@ export async function sjslBegin(home: Home): Promise<boolean> {
   return true
 }
 export async function sjslEnd(home: Home): Promise<void> {
-  await comeBack(home)
+  if (!(await comeBack(home))) return
   tellActivities()
 }
 
