@@ -228,3 +228,22 @@ test('who pays for a revival with his last diamonds without a line is revived wh
     expect(info.diamond > 0).toBe(!waits) // paid back
   }
 })
+
+test('diamonds for a revival come back when a video has brought it before the line did', async () => {
+  const game = await playToEnd()
+  await game.alter(({ info }) => void (info.diamond = 100))
+  gb.Fight.inst.logic.onLordDead()
+  await game.run(2)
+  const { service } = game
+  loseAnswer(service, 'fight_diamond_revive', () => {
+    service.down = true
+    service.cut()
+  })
+  for (const button of ['Diamond', 'Video']) await game.touch(kv.ui.view.find(`ReviveView/Layout/${button}`)!, 20)
+  expect(gb.Fight.inst.lord!.isAlive()).toBe(true)
+  service.down = false
+  await game.run(1)
+  void gb.Fight.inst.end()
+  await game.run(3)
+  expect([settles(), gb.memory.diamond]).toEqual([true, 100])
+})

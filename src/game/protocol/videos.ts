@@ -1,6 +1,7 @@
-import { command, deed, merge } from './command'
+import { command, deed, merge, outcome } from './command'
 
-export const incAdCnt = command('inc_ad_cnt', ['reason', 'param'], { after: merge })
+/** A fight doesn't wait for it, but its end does: diamonds for a revival are given back when a video has brought it. */
+export const incAdCnt = outcome('inc_ad_cnt', ['reason', 'param'], { after: merge })
 export const getAdDoubleRewards = deed('get_ad_double_rewards', ['rewards', 'times', 'reason', 'param'])
 export const useIgnoreAd = deed('use_ignore_ad')
 export const updateAdConfig = command('update_ad_config', ['uid'])

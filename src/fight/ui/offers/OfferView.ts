@@ -83,7 +83,7 @@ export abstract class OfferView<Answer extends unknown[]> extends UIBase {
   protected async watch({ reason, branch, counted }: VideoTerms): Promise<boolean> {
     const { isShowing } = this
     if (!(await gb.SDKHelper.playVideoAd(reason, branch))) return false
-    await gb.Protocol.incAdCnt(counted) // whatever it answers
+    void gb.Protocol.incAdCnt(counted)
     return isShowing()
   }
 

@@ -33,7 +33,7 @@ export class SpeedUpView extends UIBase {
   async speedUp(): Promise<void> {
     this.offer.take(Behavior.SPEEDUP_VIEW)
     if (!(await gb.SDKHelper.playVideoAd(AdReason.SPEEDUP_VIEW, Behavior.SPEEDUP_VIEW))) return
-    await gb.Protocol.incAdCnt('fight_speed_up') // whatever it answers
+    void gb.Protocol.incAdCnt('fight_speed_up')
     await this.hide(true)
   }
 
