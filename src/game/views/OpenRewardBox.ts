@@ -56,15 +56,17 @@ export class OpenRewardBox extends UIBase {
     if (!this.isValid) return
     void statFunnel(FunnelStep.JSDJ_CLOSED_BOX)
     this.kill()
-    void gb.NewbieHelper.hideNewbie()
+    if (this.isGuided) void gb.NewbieHelper.hideNewbie() // any other guide waits below the box
     this.args.onClose?.()
   }
 
+  private isGuided = false
   /** The tutorial's hero waits in it. */
   private checkNewbie(): void {
     const tutorial = gb.HomeNewbie?.instance
     if (!tutorial?.hyyFlag) return
     tutorial.hyyFlag = false
+    this.isGuided = true
     const node = this.part('NewbieArea')
     void gb.NewbieHelper.hideNewbie()
     void gb.NewbieHelper.showNewbieWithArgs({ node, noCover: true, noMask: true, circle: true, circleType: 1 })

@@ -3,6 +3,7 @@ import { storage } from '#engine'
 import { kv } from '#framework/kv'
 import { UnlockSystemType as System, TabIndex } from '#game/constants'
 import { gb } from '#game/gb'
+import { openBoxes } from '#game/ui/rewards'
 import { playHome } from '../../../tests/whole/home'
 import { HomeNewbie } from './HomeNewbie'
 
@@ -65,6 +66,17 @@ test('who begins a fight right after a new activity was named is led there when 
   game.tap(button)
   await game.until(() => !game.home.atHome, 10)
   await game.play(isGuided, { givesUp: true }, 60)
+  expect(game.seen().join()).toContain('一座迷宫')
+})
+
+test('a guide is still there when a box that was opened over it closes', async () => {
+  const game = await playNews(System.MAZE)
+  await game.play(isGuided)
+  void openBoxes([{ id: '1001', rewards: [{ type: 'hero', id: '05', cnt: 1 }] }])
+  await game.run(1)
+  expect(game.popups()).toContain('OpenRewardBox')
+  await game.play(() => !game.popups().includes('OpenRewardBox'), {}, 20)
+  await game.run(1)
   expect(game.seen().join()).toContain('一座迷宫')
 })
 
