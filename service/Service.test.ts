@@ -96,6 +96,18 @@ test('a call that comes again after the line broke is answered again, and done o
   expect((await buy(back))!.data.info.diamond).toBeLessThan(bought!.data.info.diamond)
 })
 
+test('the heroes of an answer that comes late are those of now, too', async () => {
+  const { client, change } = await begin()
+  const place = () => client.call('hero_add_to_group', { id: '02', group: 1, group_index: 0 }, 'place')
+  await change(({ info }) => void (info.hero.red_ids = ['02']))
+  await place()
+  await client.ask('hero_del_card_red', { id: '02' })
+  expect((await place())!.data).toMatchObject({
+    group_index: 0,
+    hero_data: { red_ids: [], groups: { 1: ['02', '', '', ''] } },
+  })
+})
+
 test('an answer carries every changed record whole, and nothing else', async () => {
   const { client } = await begin()
   await client.ask('hero_add_to_group', { id: '02', group: 1, group_index: 0 }) // tells `hero` in its own way

@@ -14,7 +14,7 @@ export interface Answered {
 /** Refusals aren't kept, nor what only reads: nothing has changed, so that the same call may be looked at afresh. */
 export function remember({ info, srv }: Player, id: string, { changes, code }: Call, answer: object): void {
   if (!id) return
-  const data = answer === changes || answer === info ? null : 'info' in answer ? { ...answer, info: null } : answer
+  const data = answer === changes || answer === info ? null : withRecords(answer, { info: null, hero_data: null })
   srv.answers = [...srv.answers, { id, code, data }].slice(-KEPT)
 }
 
@@ -23,5 +23,11 @@ export function answered({ info, srv }: Player, id: string): ServerReply | null 
   const known = srv.answers.find(each => each.id === id)
   if (!known) return null
   const { code, data } = known
-  return { code, msg: '', data: !data ? info : 'info' in data ? { ...data, info } : data }
+  return { code, msg: '', data: data ? withRecords(data, { info, hero_data: info.hero }) : info }
+}
+
+/** The answer with these in place of its own, where it has them. */
+function withRecords(answer: object, records: object): object {
+  const has = Object.entries(records).filter(([name]) => name in answer)
+  return has.length ? { ...answer, ...Object.fromEntries(has) } : answer
 }
