@@ -1,6 +1,6 @@
 import { command, deed, merge, outcome } from './command'
 
-/** A fight doesn't wait for it, but its end does: diamonds for a revival are given back when a video has brought it. */
+/** A fight's end waits for it: diamonds for a revival are given back when a video has brought it. */
 export const incAdCnt = outcome('inc_ad_cnt', ['reason', 'param'], { after: merge })
 export const getAdDoubleRewards = deed('get_ad_double_rewards', ['rewards', 'times', 'reason', 'param'])
 export const useIgnoreAd = deed('use_ignore_ad')

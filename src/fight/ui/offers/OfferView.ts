@@ -7,6 +7,7 @@ import { gb } from '#game/gb'
 import { Busy } from '#game/ui/Busy'
 import { once } from '#game/ui/once'
 import { onTap } from '#game/ui/onTap'
+import { countVideo } from './countVideo'
 
 type Choice<Answer> = () => Answer | null | Promise<Answer | null>
 
@@ -83,7 +84,7 @@ export abstract class OfferView<Answer extends unknown[]> extends UIBase {
   protected async watch({ reason, branch, counted }: VideoTerms): Promise<boolean> {
     const { isShowing } = this
     if (!(await gb.SDKHelper.playVideoAd(reason, branch))) return false
-    void gb.Protocol.incAdCnt(counted)
+    await countVideo(counted)
     return isShowing()
   }
 

@@ -9,6 +9,7 @@ import { gb } from '#game/gb'
 import { Busy } from '#game/ui/Busy'
 import { Offer } from '#game/ui/Offer'
 import { onCover, onTap } from '#game/ui/onTap'
+import { countVideo } from '../offers/countVideo'
 
 /** A video makes the rest of this fight run faster. The fight stands still below the offer. */
 export class SpeedUpView extends UIBase {
@@ -33,7 +34,7 @@ export class SpeedUpView extends UIBase {
   async speedUp(): Promise<void> {
     this.offer.take(Behavior.SPEEDUP_VIEW)
     if (!(await gb.SDKHelper.playVideoAd(AdReason.SPEEDUP_VIEW, Behavior.SPEEDUP_VIEW))) return
-    void gb.Protocol.incAdCnt('fight_speed_up')
+    await countVideo('fight_speed_up')
     await this.hide(true)
   }
 
