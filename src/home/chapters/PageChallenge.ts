@@ -212,9 +212,9 @@ export class PageChallenge extends TabPageBase {
   /** It fills the screen and shows home again when it closes. Over a fight that has begun meanwhile it has no place. */
   private async openPass(): Promise<void> {
     const home = kv.custom.home!
-    if (home.starting.now) return
+    if (home.isStarting) return
     const pass = await openHere('TiaozhanJinquan')
-    if (home.starting.now || !home.atHome) pass?.kill()
+    if (home.isStarting || !home.atHome) pass?.kill()
     else if (pass) void home.hide()
   }
 

@@ -1,11 +1,14 @@
 import { describe, expect, test, vi } from 'vitest'
 import { Label, type Node, scene } from '#engine'
+import { FightType } from '#fight/runtime/enums'
+import { Fight } from '#fight/runtime/Fight'
 import { kv } from '#framework/kv'
 import { TabIndex } from '#game/constants'
 import { gb } from '#game/gb'
 import { deeds } from '../../../service/player/progressCounts'
 import { loseAnswer } from '../../../tests/whole/badLine'
 import { playHome } from '../../../tests/whole/home'
+import { meetKing } from '../../../tests/whole/ways'
 import { fillLength } from './track'
 
 const settings = { tester: true, tests: true, payments: true }
@@ -82,6 +85,16 @@ test('keeps out of the way of a fight that begins', async () => {
   await game.touch(game.CHALLENGE, 0)
   await game.touch('Middle/PageChallenge/Left/Jinquan', 5)
   expect([game.home.atBattle, game.home.atHome, game.popups()]).toEqual([true, false, []])
+})
+
+test('keeps out of the way of another fight that loads when the pass has loaded', async () => {
+  const game = await playHome({ settings })
+  game.late('Home/Popup/TiaozhanJinquan', 2)
+  game.late('Fight/UI/Views/FightMoWangView', 2)
+  await game.touch('Middle/PageChallenge/Left/Jinquan', 0.5)
+  await meetKing(game)
+  await game.run(6)
+  expect([Fight.inst.type, game.home.atHome, game.popups()]).toEqual([FightType.mowang, false, []])
 })
 
 test('the next level can be bought, and the paid track activated', async () => {
