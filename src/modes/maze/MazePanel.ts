@@ -29,6 +29,7 @@ const popups = [
   'MazeViewMonster',
   'MazeViewRelic',
   'MazeViewShop',
+  'BuyConfirm', // of the shop
   'MazeViewSoul',
   'MazeViewSpring',
   'MazeKeyBox',
