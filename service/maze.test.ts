@@ -120,6 +120,7 @@ test('a new period brings a new maze, and a clock that was wrong brings the old 
   later(3 * DAY)
   // the fight that was begun before still counts
   expect(await fight(at, 1, 0, old)).toMatchObject({ move_to: [1, 0], mgtx: { session } })
+  await client.refused('maze_buy_jingli', { is_ad: false }) // this maze is over
   const next = await client.ask('maze_click_cell', { row: 2, col: 0 })
   expect(next).toMatchObject({ action: 0, mgtx: { pos: [0, 0], level: 1 } })
   expect(next.mgtx.session).not.toBe(session)

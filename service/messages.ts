@@ -40,6 +40,7 @@ export const messages = {
   aboveLord: '不能超过主公等级',
 
   lackMazeEnergy: '精力不够了',
+  mazeOver: '新一轮迷宫开始了',
   noRevives: '复活次数已经用完了',
   allWell: '英雄们都很精神',
   wayBlocked: '先走完眼前的路吧',

@@ -165,7 +165,7 @@ export const commands: Commands = {
     },
   ),
   maze_do_revive: asks({ is_ad: flag }, (call, { is_ad }) => {
-    const run = runOf(call)
+    const run = lastingRun(call)
     if (run.revives <= 0) refuse(messages.noRevives)
     const weak = ownedHeroes(call).filter(id => stateOf(run, id).hpp < 1) // also who was replaced
     if (!weak.length) refuse(messages.allWell)
@@ -176,7 +176,7 @@ export const commands: Commands = {
     return told(call, run)
   }),
   maze_buy_jingli: asks({ is_ad: flag }, (call, { is_ad }) => {
-    const run = runOf(call)
+    const run = lastingRun(call)
     useToday(call, 'mg_buy_jingli')
     if (is_ad) countVideo(call)
     else spend(call, 'diamond', call.tables.maze('buy_jingli_diamond'))
@@ -212,6 +212,8 @@ export const commands: Commands = {
   },
 }
 
+/** Nothing is sold for one that the player has to leave. */
+const lastingRun = (call: Call) => (isOver(call) ? refuse(messages.mazeOver) : runOf(call))
 const told = (call: Call, run: MazeRun) => ({ info: call.changes, mgtx: detailOf(call, run) })
 
 // ── a tap on a stone ──

@@ -100,3 +100,29 @@ test.each([
   await game.touch(at(button), 3)
   expect(has()).toBeGreaterThan(before + 20)
 })
+
+const MAZE_OVER = '新一轮迷宫开始了，从第1层再出发吧。'
+
+test('a maze that ends says so before the player pays for anything in it', async () => {
+  const game = await playBefore(20)
+  void game.home.enterMaze()
+  await game.until(() => kv.custom.mazePanel && !kv.custom.showingLoading, 15)
+  void openPopup('MazeAddJingli')
+  await game.run(20)
+  expect(game.seen()).toContain(MAZE_OVER)
+  await game.play(() => game.home.atHome)
+})
+
+test('three keys of a maze still open their boxes after its end', async () => {
+  const game = await playBefore(20)
+  await gb.Protocol.mazeGetDetail()
+  const player = (await game.service.players.find(gb.memory.playerId))!
+  player.srv.maze!.runs[0]!.key = 3
+  await game.service.players.store(player)
+  void game.home.enterMaze()
+  await game.until(() => at('MazeKeyBox')?.activeInTree, 15)
+  await game.run(20)
+  const touched = await game.play(() => game.seen().includes(MAZE_OVER))
+  expect(touched.at(-1)).toBe('MazeKeyBox/Bottom/Refuse') // without a key left
+  await game.play(() => game.home.atHome)
+})

@@ -20,6 +20,7 @@ export class MazeStatus extends UIBase {
   private isReady = false // the floor stands
   private lastCdTime = 0
   private _updateJingliTime = 0
+  private lastEnd = 0 // when the service was last asked for the next maze
   private _animatingJingli = false // the counter waits for what flies to it
   private showingReset = false
 
@@ -47,6 +48,7 @@ export class MazeStatus extends UIBase {
     const now = clock.now()
     if (!this.isReady || now - this.lastCdTime < TICK) return
     this.lastCdTime = now
+    if (gb.mazeLogic.shouldPopBox()) return // the next maze has none of these boxes
     if (this.checkShowReset()) return
     this.drawTime()
     this.drawJingli()
@@ -68,6 +70,14 @@ export class MazeStatus extends UIBase {
     const end = this.isOver ? 0 : (gb.memory.findActMigong()?.t ?? 0)
     const left = Math.max(0, end - kv.main.getServerTimeS())
     this.write('Time/Layout/Label', gb.TimeHelper.formatHMS(left))
+    if (!left && !this.isOver) void this.checkEnd()
+  }
+  /** The player should hear of it before he pays for anything in this one. */
+  private async checkEnd(): Promise<void> {
+    const now = clock.now()
+    if (now - this.lastEnd < REFETCH) return
+    this.lastEnd = now
+    gb.memory.refresh(await gb.Protocol.getMyInfo())
   }
 
   // ── energy ──
