@@ -74,7 +74,7 @@ export const commands: Commands = {
     changeGoods(call)
   },
   warpath_shop_buy: asks({ id: idOf('warpath_shop'), pet_id: maybe(idOf('pet'), '') }, (call, { id, pet_id }) => {
-    const goods = goodsOf(call).find(each => each.id === id) ?? refuse(messages.badRequest)
+    const goods = goodsOf(call).find(each => each.id === id) ?? refuse(messages.soldOut)
     if (!goods.unlock) refuse(messages.locked)
     if (!goods.remain_cnt) refuse(messages.soldOut)
     const { reward, coin, limit_forever } = call.tables.row('warpath_shop', id)!

@@ -101,6 +101,26 @@ test.each([
   expect(has()).toBeGreaterThan(before + 20)
 })
 
+test('goods of the warpath that went with the week make way for the new ones as soon as one is asked for', async () => {
+  const game = await playBefore(20, ({ srv, info }) => {
+    srv.warpath = { best: 50, ways: [], shelf: ['3'], bought: {}, boughtForGood: {} }
+    info.activity.list.find(({ id }) => id === 'warpath')!.coin = 5000
+  })
+  void game.home.enterWarpath()
+  await game.until(() => Fight.inst.fighting && Fight.inst.type === FightType.warpath, 9)
+  await game.run(2)
+  await game.touch(scene.find('Canvas/View/FightWarPathView/UI/Preparation/Top/Exchange')!)
+  const shelf = () => at('WarpathShop/Content/List/view/content').children
+  await game.touch(shelf()[0]!)
+  await game.run(20)
+  await game.touch(at('WarpathExchangeConfirm/Content/Buttons/Buy'))
+  expect([game.seen().includes('已经卖完了'), shelf().length]).toEqual([true, 9])
+  const { coin } = gb.memory.getWarpathBrief()!
+  await game.touch(shelf()[8]!)
+  await game.touch(at('WarpathExchangeConfirm/Content/Buttons/Buy'))
+  expect(gb.memory.getWarpathBrief()!.coin).toBeLessThan(coin!)
+})
+
 const MAZE_OVER = '新一轮迷宫开始了，从第1层再出发吧。'
 
 test('a maze that ends says so before the player pays for anything in it', async () => {
