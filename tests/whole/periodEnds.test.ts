@@ -3,10 +3,12 @@ import { clock, type Node, scene } from '#engine'
 import { FightType } from '#fight/runtime/enums'
 import { Fight } from '#fight/runtime/Fight'
 import { kv } from '#framework/kv'
+import { VirtualList } from '#framework/lists/VirtualList'
 import { gb } from '#game/gb'
 import { openPopup } from '#game/ui/openPopup'
 import type {} from '#home/idle/FastGuaji'
 import type {} from '#modes/demonKing/MowangPrepare'
+import type {} from '#modes/pass/TiaozhanJinquan'
 import type {} from '#shop/TiliDialog'
 import * as data from '../../data/tables'
 import type { Player } from '../../service/Player'
@@ -119,6 +121,21 @@ test('goods of the warpath that went with the week make way for the new ones as 
   await game.touch(shelf()[8]!)
   await game.touch(at('WarpathExchangeConfirm/Content/Buttons/Buy'))
   expect(gb.memory.getWarpathBrief()!.coin).toBeLessThan(coin!)
+})
+
+test('a question about a level of the pass buys none of the next season’s', async () => {
+  const game = await playBefore(10, ({ info }) => {
+    Object.assign(info, { diamond: 1000 })
+  })
+  void openPopup('TiaozhanJinquan')
+  await game.run(1)
+  game.tap(at('TiaozhanJinquan').first(VirtualList)!.scrollView!.content!.find('Track/Progress/Divider/Buy')!)
+  await game.run(1)
+  expect(game.popups()).toContain('Dialog')
+  await game.run(12)
+  const { diamond } = gb.memory
+  await game.play(() => !game.popups().includes('Dialog'))
+  expect([gb.memory.diamond >= diamond, gb.memory.tiaozhanJinquan!.level]).toEqual([true, 0])
 })
 
 const MAZE_OVER = '新一轮迷宫开始了，从第1层再出发吧。'

@@ -228,7 +228,7 @@ export class TiaozhanJinquan extends KeptView {
   // ── buying ──
 
   private offerLevel(): void {
-    const { level, medal, up_diamond } = this.getTzjqData()
+    const { level, medal, up_diamond, season_end } = this.getTzjqData()
     const missing = gb.Database.tzjq_reward.getNeedMedal(level) - medal
     kv.sdk.behavior.expose(Behavior.TZJQ_NEXT_LEVEL)
     void gb.UIHelper.showDialog({
@@ -236,10 +236,11 @@ export class TiaozhanJinquan extends KeptView {
       descId: 'jq_dlg_unlock_desc',
       descFormats: [missing],
       buttons: [{ text: `${up_diamond}`, diamond: true, style: 2 }],
-      onButton: () => void this.paying.run(() => this.buyLevel()),
+      onButton: () => void this.paying.run(() => this.buyLevel(season_end)),
     })
   }
-  private async buyLevel(): Promise<void> {
+  private async buyLevel(season: Sec): Promise<void> {
+    if (this.getTzjqData().season_end !== season) return // the question was about another pass
     kv.sdk.behavior.click(Behavior.TZJQ_NEXT_LEVEL)
     const answer = await gb.Protocol.tzjqAdUpLevel()
     if (answer) gb.memory.refresh(answer.info)
