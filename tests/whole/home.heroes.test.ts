@@ -119,6 +119,19 @@ describe('while a place is chosen', () => {
     expect([isOn(game), game.form(), game.page.scroll.vertical]).toEqual([false, before, true])
     expect(game.seen()).toContain('英雄库')
   })
+
+  test('a finger that drags the list at once keeps no place out of sight', async () => {
+    const game = await openHeroes()
+    await game.use(game.page.curLib[0]!)
+    const { page } = game
+    page.scroll.scrollTo(0, page.scroll.maxOffset.y)
+    const last = game.lib(page.curLib.at(-1)!)
+    await game.touch(last)
+    await game.touch(last.find('Content/Buttons/Use')!, 0.05)
+    await game.drag({ x: 375, y: 500 }, { x: 375, y: 560 }, 0.1)
+    await game.run(0.5)
+    expect([isOn(game), page.scroll.offset.y]).toEqual([true, 0])
+  })
 })
 
 test('the last hero of the library shows both his buttons above the tabs', async () => {

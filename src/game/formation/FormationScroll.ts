@@ -47,7 +47,9 @@ export class FormationScroll {
     this.view.scrollTo(0, 0, SCROLL)
     await kv.util.delay(SCROLL)
   }
+  /** At the top. */
   lock(on: boolean): void {
+    if (on) this.view.scrollTo(0, 0) // a finger may have held it up on its way there
     this.view.vertical = !on
   }
 }
