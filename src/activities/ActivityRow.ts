@@ -9,6 +9,7 @@ import { RedPoint } from '#game/parts/RedPoint'
 import { Countdown } from '#game/ui/Countdown'
 import { explain } from '#game/ui/explain'
 import { onTap } from '#game/ui/onTap'
+import { unfought } from '#game/unfought'
 import type { ActivityBrief } from '#shared/player'
 
 /** The player's place in the arena, and how far it has moved since he last looked: below 0 he climbed. */
@@ -83,7 +84,7 @@ export class ActivityRow extends UIBase {
     const { id, lock, remain, max, red } = this.brief
     const isCounted = gb.Database.activity_all.hasEnterCnt(id)
     const more = isCounted && !lock ? gb.Database.vip.getActivityNextEnterInfo(id, gb.memory.vipLevel) : null
-    const isUsed = isCounted && remain <= 0 && !kv.custom.home?.unfought.has(id)
+    const isUsed = isCounted && remain <= 0 && !unfought.has(id)
     this.part('Vip').active = !!more
     if (more) this.write('Vip', text('hd_vip', ...more))
     this.getChildComponent('Enter', MultiStateNode).setState(isUsed ? 1 : 0)

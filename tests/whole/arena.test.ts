@@ -191,15 +191,19 @@ test.each([
   expect(game.popups()).toEqual([])
 })
 
-test('who closes the page in the middle has lost', async () => {
+test.each([
+  ['in the middle has lost', true],
+  ['before the fight stands has it still to come', false],
+])('who closes the page %s', async (_, stands) => {
   const before = await playArena(60)
   await before.choose()
-  await before.fight()
+  if (stands) await before.fight()
+  else await before.touch(at(CHALLENGE), 0.1)
   const kept = storage.get('tovr')!
   const game = await playHome({ service: before.service, before: () => storage.set('tovr', kept) })
   void openPopup('ArenaMain')
   await game.run(1)
-  expect(gb.arenaLogic.myRankInfo!.score).toBeLessThan(1000)
+  expect([gb.arenaLogic.myRankInfo!.score < 1000, gb.arenaLogic.isPaid]).toEqual([stands, !stands])
 })
 
 test('the defence: a full board waits for a place, and others see the change', async () => {

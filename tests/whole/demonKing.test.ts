@@ -143,6 +143,17 @@ test('who closes the page in the middle has used an attempt, and can try again',
   await meet(game)
 })
 
+test('who closes the page before his last fight stands can still begin it', async () => {
+  const before = await playKing(({ info }) => void (info.activity.list.find(({ id }) => id === 'mwtz')!.remain = 1))
+  await before.touch(at(CHALLENGE), 0.1)
+  const kept = storage.get('tovr')!
+  const game = await playHome({ service: before.service, before: () => storage.set('tovr', kept) })
+  void openPopup('MowangPrepare')
+  await game.run(1)
+  expect(brief().remain).toBe(0)
+  await meet(game)
+})
+
 test('when all attempts are used, a video brings another', async () => {
   const game = await playKing(({ info }) => void (info.activity.list.find(({ id }) => id === 'mwtz')!.remain = 0))
   expect(at(CHALLENGE).active).toBe(false)

@@ -8,4 +8,5 @@ export enum SaveKey {
   LAST_VIP_LEVEL = 'lvl',
   WATCHED = 'wtc', // videos whose reward is still due
   RESULTS = 'rst', // fights that the service hasn't heard of yet
+  UNFOUGHT = 'unf', // activities whose last fight never stood on the field
 }

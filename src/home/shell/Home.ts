@@ -41,7 +41,6 @@ export class Home extends UIBase {
   atMaze = false
   atBattle = false // from the start of a chapter to the return from it
   leaving = false // another fight than a chapter is loading
-  readonly unfought = new Set<string>() // activities whose last fight was paid for, but never stood on the field
   tabing = false // a page is being opened
   isPaid = false // a chapter was begun, and its answer got lost: its stamina comes back with the next one
   missedFights = 0 // chapters in a row that didn't load
@@ -92,7 +91,6 @@ export class Home extends UIBase {
   private async showFirst(): Promise<void> {
     await this.checkInit()
     Object.assign(this, { atHome: true, atMaze: false, atBattle: false, leaving: false, tabing: false })
-    this.unfought.clear()
     this.pageChallenge?.delFight()
     this.releaseLocks()
     kv.event.emit(EventId.SHOW_HOME_BG, true)

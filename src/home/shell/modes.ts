@@ -3,6 +3,7 @@ import { kv } from '#framework/kv'
 import { ActivityID, EventId } from '#game/constants'
 import { gb } from '#game/gb'
 import { openPopup } from '#game/ui/openPopup'
+import { unfought } from '#game/unfought'
 import { closePopups, comeBack, goToBattle } from './fights'
 import type { Home } from './Home'
 
@@ -30,15 +31,18 @@ const tellActivities = () => kv.event.emit(EventId.UPDATE_ACTIVITY)
 export async function mowangFightBegin(home: Home): Promise<boolean> {
   // the service would take the attempt, and nobody could fight
   if (!hasHeroes()) return false
-  const begins = gb.Protocol.mowangChallenge(home.unfought.has(ActivityID.MWTZ))
-  home.unfought.add(ActivityID.MWTZ)
+  const begins = gb.Protocol.mowangChallenge(unfought.has(ActivityID.MWTZ))
+  unfought.set(ActivityID.MWTZ, true)
   const begun = await begins
-  if (!begun) return false
+  if (!begun) {
+    if (gb.StartGame.instance.isOnline) unfought.set(ActivityID.MWTZ, false) // it was refused
+    return false
+  }
   const left = leaveHome(home)
   void gb.FightLoading.inst.startMoWangFight(error => {
     left(error)
     if (!error) {
-      home.unfought.delete(ActivityID.MWTZ)
+      unfought.set(ActivityID.MWTZ, false)
       gb.Fight.inst.config.fightId = begun.fight_id
     }
     const isStillThere = home.hasInited() // else the player has left the game

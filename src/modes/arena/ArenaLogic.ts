@@ -1,8 +1,9 @@
 import type { ArenaOpponentConfig } from '#fight/runtime/types'
 import { kv } from '#framework/kv'
-import { SaveKey } from '#game/constants'
+import { ActivityID, SaveKey } from '#game/constants'
 import { gb } from '#game/gb'
 import { single } from '#game/singles'
+import { unfought } from '#game/unfought'
 import type { Answer } from '#shared/commands'
 import type { ArenaEntry, Form } from '#shared/commands/arena'
 
@@ -21,9 +22,15 @@ export class ArenaLogic {
   defendInfo: Form | null = null // 4 places, "" is free
   attackInfo: Form | null = null // without gaps
   recordInfo: Answer<'arena_get_records'> | null = null
-  // the last fight that was begun here never stood on the field
-  isUnfought = false // its answer may have been lost
-  isPaid = false // the next one costs nothing
+  isPaid = false // the last fight that was begun here never stood on the field: the next one costs nothing
+
+  /** The same, or the answer to its begin was lost. */
+  get isUnfought(): boolean {
+    return unfought.has(ActivityID.ARENA)
+  }
+  set isUnfought(is: boolean) {
+    unfought.set(ActivityID.ARENA, is)
+  }
 
   setEnterData({ list, me, defend, attack, is_paid }: Answer<'arena_enter_main'>): void {
     Object.assign(this, { rankList: list, myRankInfo: me, defendInfo: defend, attackInfo: attack })

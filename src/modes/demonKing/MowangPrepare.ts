@@ -14,6 +14,7 @@ import { ModelSlot } from '#game/ui/ModelSlot'
 import { Offer } from '#game/ui/Offer'
 import { onTap } from '#game/ui/onTap'
 import { openPopup } from '#game/ui/openPopup'
+import { unfought } from '#game/unfought'
 import type { InfoChange } from '#shared/player'
 import { KingSkills } from './KingSkills'
 
@@ -103,7 +104,7 @@ export class MowangPrepare extends KeptView {
 
   private drawButtons(): void {
     const { id, remain, max } = this.brief
-    const canFight = remain > 0 || !!kv.custom.home?.unfought.has(id)
+    const canFight = remain > 0 || unfought.has(id)
     this.write('Low/Buttons/Count/Label', remain, max)
     this.getChildComponent('Low/Buttons/Count/Label', Label).color = canFight ? LEFT : NONE
     this.part('Low/Buttons/Challenge').active = canFight

@@ -9,6 +9,7 @@ import { ActivityID } from '#game/constants'
 import { gb } from '#game/gb'
 import { Busy } from '#game/ui/Busy'
 import { onTap } from '#game/ui/onTap'
+import { unfought } from '#game/unfought'
 import { BountyDeck, PICKS } from './BountyDeck'
 import { BountyGrid, type BountyHost, CardState } from './BountyGrid'
 import type { BountyOption } from './plan'
@@ -114,14 +115,15 @@ export class BountyCardSelectView extends UIBase implements BountyHost {
 
   private async enter(): Promise<void> {
     gb.AudioHelper.playEffect('click_challenge')
-    const { unfought } = kv.custom.home!
-    const begun = await gb.Protocol.sjslBegin(unfought.has(ActivityID.SJSL))
+    const begins = gb.Protocol.sjslBegin(unfought.has(ActivityID.SJSL))
+    unfought.set(ActivityID.SJSL, true)
+    const begun = await begins
     if (begun?.code === TOO_SOON) {
       kv.warn('赏金点击过快')
       return
     }
-    unfought.add(ActivityID.SJSL)
     if (!begun?.data) {
+      if (begun) unfought.set(ActivityID.SJSL, false) // it was refused
       kv.error('赏金开始失败')
       await this.goHome()
       return
@@ -130,7 +132,7 @@ export class BountyCardSelectView extends UIBase implements BountyHost {
     await gb.FightLoading.inst.startShangJinFight(this.deck.picks, error => {
       if (!this.isValid) return // the player has left the game
       if (error) return void this.goHome()
-      unfought.delete(ActivityID.SJSL)
+      unfought.set(ActivityID.SJSL, false)
       fight.config.fightId = fight_id
       void this.hide()
     })
