@@ -72,8 +72,9 @@ export class TiaozhanJinquan extends KeptView {
     kv.custom.tiaozhanjinquan = this
     return super.show()
   }
+  /** Home shows at once: a fight that begins closes the pass first, and then hides home. */
   override async hide(): Promise<void> {
-    await super.hide()
+    void super.hide()
     await kv.custom.home?.show()
   }
 

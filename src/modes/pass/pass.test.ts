@@ -8,7 +8,7 @@ import { gb } from '#game/gb'
 import { deeds } from '../../../service/player/progressCounts'
 import { loseAnswer } from '../../../tests/whole/badLine'
 import { playHome } from '../../../tests/whole/home'
-import { meetKing } from '../../../tests/whole/ways'
+import { meetKing, meetRival } from '../../../tests/whole/ways'
 import { fillLength } from './track'
 
 const settings = { tester: true, tests: true, payments: true }
@@ -95,6 +95,13 @@ test('keeps out of the way of another fight that loads when the pass has loaded'
   await meetKing(game)
   await game.run(6)
   expect([Fight.inst.type, game.home.atHome, game.popups()]).toEqual([FightType.mowang, false, []])
+})
+
+test('makes way for a fight that is begun in a box above it', async () => {
+  const game = await openPass()
+  await meetRival(game)
+  await game.run(4)
+  expect([Fight.inst.type, game.home.atHome, game.popups()]).toEqual([FightType.arena, false, []])
 })
 
 test('the next level can be bought, and the paid track activated', async () => {
