@@ -162,3 +162,21 @@ test('home stays away from the maze that is entered before home knows what the f
   await game.run(5)
   expect([game.home.atHome, game.popups(), Fight.inst.type]).toEqual([false, ['FightMazeView'], FightType.migong])
 })
+
+test('a list of chapters that loads while a late result comes doesn’t open over it', async () => {
+  const game = await playHome({ settings: { tester: true } })
+  const { service } = game
+  await meetKing(game)
+  await game.run(6)
+  service.down = true
+  service.cut()
+  kinds['the demon king']!.win()
+  await game.until(() => game.seen().includes('战果还没送到'), 12)
+  await game.touch(scene.find('Canvas/Popup/Dialog/Content/Buttons')!.children[0]!, 1.5)
+  await game.touch(scene.find('Canvas/Popup/MowangPrepare/Low/Buttons/Back')!)
+  game.late('Home/Popup/SelectChapter', 1.5)
+  await game.touch('Middle/PageChallenge/Chapter/Image', 0.1)
+  service.down = false
+  await game.run(4)
+  expect([view('MoWangSettleView')!.activeInTree, game.popups()]).toEqual([true, []])
+})

@@ -209,13 +209,9 @@ export class PageChallenge extends TabPageBase {
     await begun
   }
 
-  /** It fills the screen and shows home again when it closes. Over a fight that has begun meanwhile it has no place. */
+  /** It fills the screen and shows home again when it closes. */
   private async openPass(): Promise<void> {
-    const home = kv.custom.home!
-    if (home.isStarting) return
-    const pass = await openHere('TiaozhanJinquan')
-    if (home.isStarting || !home.atHome) pass?.kill()
-    else if (pass) void home.hide()
+    if (await openHere('TiaozhanJinquan')) void kv.custom.home!.hide()
   }
 
   private openTips(): void {

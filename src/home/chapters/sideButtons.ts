@@ -23,12 +23,18 @@ export const UNSEEN = 1 // opacity; it still takes taps
 
 const loading = new Busy()
 
-/** For taps at home: while one box loads, no other opens. One that comes so late that a fight has begun has no place there. */
+/** Neither a fight nor the result of an earlier one is there, or on its way. */
+function isFree(): boolean {
+  const { home } = kv.custom
+  return !!home?.atHome && !home.isStarting && !gb.MiscHelper.isSettleViewShowing()
+}
+
+/** For taps at home: while one box loads, no other opens. One that comes too late has no place there. */
 export async function openHere<N extends keyof Popups & string>(name: N, ...args: Popups[N]): Promise<UIBase | null> {
   if (!(await loading.run(() => kv.ui.load(`Home/Popup/${name}`)))) return null
-  if (!kv.custom.home?.atHome) return null
+  if (!isFree()) return null
   const popup = await openPopup(name, ...args)
-  if (kv.custom.home?.atHome) return popup
+  if (isFree()) return popup
   popup?.kill()
   return null
 }
