@@ -67,6 +67,21 @@ test.each<[string, string, (game: Game) => unknown]>([
   expect(Fight.inst.type).toBe(FightType.barrier)
 })
 
+test('the next level of the warpath is loading: its camp stays away, too', async () => {
+  const game = await playHome({ settings: { tester: true } })
+  await game.alter(({ info }) => void (info.checkin.pop = false))
+  void game.home.enterWarpath()
+  await game.play(() => Fight.inst.type === FightType.warpath && Fight.inst.logic.levelStarted)
+  Fight.inst.logic.getReadyForNextLevel(false) // he leaves the level
+  await game.run(1)
+  game.tap('Canvas/View/FightWarPathView/UI/Preparation/Bottom/Challenge')
+  await game.run(0.5)
+  void startAnew()
+  await game.until(() => game.starts === 2 && !kv.custom.showingLoading, 10)
+  await game.run(2)
+  expect(kv.ui.view.children.flatMap(({ active, name }) => (active ? name : []))).toEqual(['Home'])
+})
+
 test('who opens boxes: what would come after them stays away', async () => {
   const game = await playHome()
   const rewards = [{ type: 'gold' as const, id: '', cnt: 5 }]

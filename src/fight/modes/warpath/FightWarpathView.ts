@@ -196,14 +196,16 @@ export class FightWarpathView extends FormedFightView {
       await this.sweep()
       return
     }
+    const { scope } = fight
     const { level } = fight.config.chapter
     const begun = await gb.Protocol.warpathBeginFight()
     if (!begun) return
     gb.memory.refresh(begun.info)
+    if (scope.over) return
     if (fight.config.chapter.level !== level) return // a new week has begun: the player sees first where he stands
     this.disableButtons()
     this.hidePreparation()
-    fight.scope.after(CHANGES, () => void fight.loadNextWarpath())
+    scope.after(CHANGES, () => void fight.loadNextWarpath())
   }
 
   private async sweep(): Promise<void> {

@@ -18,6 +18,7 @@ export async function end(fight: Fight, win: boolean, clear: boolean, settle: bo
 
 /** The account plays elsewhere: nothing is settled. */
 export function endForDingHao(fight: Fight): void {
+  fight.scope.end() // between two levels of the warpath nobody fights, and the next one may be on its way
   if (!fight.fighting) return
   stop(fight)
   fight.clear()
