@@ -158,6 +158,7 @@ test('home stays away from the maze that is entered before home knows what the f
   service.meddle = command => (command === 'get_my_info' ? (kv.util.delay(2.5) as never) : undefined)
   service.down = false
   await game.touch(scene.find('Canvas/Popup/Dialog/Content/Buttons')!.children[0]!, 1.5)
+  expect(kv.custom.uiBg.home.activeInTree).toBe(true)
   void game.home.enterMaze()
   await game.run(5)
   expect([game.home.atHome, game.popups(), Fight.inst.type]).toEqual([false, ['FightMazeView'], FightType.migong])

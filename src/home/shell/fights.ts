@@ -89,6 +89,7 @@ export async function backToHome(home: Home, settle: unknown, adSettle: unknown)
 /** Home as it is after the fight. False when the player was already in the maze, or in another fight, as the answer came. */
 export async function comeBack(home: Home): Promise<boolean> {
   home.node.active = true
+  kv.custom.uiBg.onLeaveMaze() // its picture, too: on a line that stands still the answer takes long
   const info = await gb.Protocol.getMyInfo()
   if (!home.node.active && !kv.custom.tiaozhanjinquan) {
     gb.memory.refresh(info)
