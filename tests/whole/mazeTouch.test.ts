@@ -284,6 +284,30 @@ test('no fight begins below the boxes that the third key opens', async () => {
   expect([game.count('maze_click_cell'), game.isFighting(), !!game.popup('MazeKeyBox')]).toEqual([1, false, true])
 })
 
+/** What opens slowly, and what leads there. */
+const slow: [popup: string, tap: (game: Maze) => Promise<unknown>][] = [
+  ['MazeRevive', game => game.touchNode(game.panel().part('Bottom/Left/Container/Revive'))],
+  ['MazeAddJingli', game => game.touchNode(game.panel().status.part('Jingli'))],
+  ['MazeViewRelic', game => game.touchCell([1, 1])],
+  [
+    'RewardResult',
+    async game => {
+      await game.touchCell([1, 0])
+      await game.fightOn()
+      await game.run(1) // the heroes have walked on
+    },
+  ],
+]
+test.each(slow)('no stone is taken below %s while it loads', async (name, tap) => {
+  const addRelic = (run: MazeRun) => Object.assign(run.map[1]![1]!, { c: Relic, m: undefined })
+  const game = await touchMaze([Monster, Key], addRelic, { before: page => page.late(`Home/Popup/${name}`, 2) })
+  await tap(game)
+  game.count('maze_click_cell')
+  await game.touchCell([gb.mazeLogic.getCurPos()[0] + 1, 0])
+  await game.run(2)
+  expect([!!game.popup(name), game.count('maze_click_cell')]).toEqual([true, 0])
+})
+
 test('relics that were exchanged and goods that are sold show, also when the answer got lost', async () => {
   const game = await touchMaze([Relic, Shop])
   await game.touchCell([1, 0])

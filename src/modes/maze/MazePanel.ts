@@ -65,8 +65,8 @@ export class MazePanel extends UIBase {
     const { left, right } = this
     // nobody has to wait here for an answer: what he did counts all the same
     onTap(left.find('Back'), () => (this.isBlocked && !gb.StartGame.instance.isAwaited) || this.hide())
-    onTap(left.find('Revive'), () => this.isBlocked || openPopup('MazeRevive'))
-    onTap(right.find('Backpack'), () => this.isBlocked || openPopup('MazeRelicBackpack'))
+    onTap(left.find('Revive'), () => this.open('MazeRevive'))
+    onTap(right.find('Backpack'), () => this.open('MazeRelicBackpack'))
     onTap(right.find('Hero'), () => this.onClickSelectHero())
   }
   private get left(): Node {
@@ -213,6 +213,14 @@ export class MazePanel extends UIBase {
       this.blocks.delete(block)
       draw()
     }
+  }
+
+  /** No fight may begin below the popup while it still loads: who is revived in one gains nothing. */
+  async open(name: 'MazeAddJingli' | 'MazeRelicBackpack' | 'MazeRevive'): Promise<void> {
+    if (this.isBlocked) return
+    const release = this.blockTouch()
+    await openPopup(name)
+    release()
   }
 
   // ── the map, for the fight below it ──

@@ -31,7 +31,7 @@ export class MazeStatus extends UIBase {
   setUp(panel: MazePanel): void {
     this.panel = panel
     this.keys.init({ onRender: (slot, i) => this.drawSlot(slot, i) })
-    onTap(this.part('Jingli'), () => openPopup('MazeAddJingli'))
+    onTap(this.part('Jingli'), () => panel.open('MazeAddJingli'))
     onTap(this.part('Box'), () => gb.UIHelper.showToast(kv.localization.getText('click_box_tips')))
   }
 

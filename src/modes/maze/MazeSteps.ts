@@ -99,11 +99,12 @@ export class MazeSteps {
     const release = panel.blockTouch()
     const isThere = !maze.isCurRow(row) && !maze.getCellData(row, col).hide
     const answer = isThere ? await this.ask(gb.Protocol.mazeClickCell(row, col)) : null
+    if (answer) {
+      this.endEnterGuide()
+      gb.memory.refresh(answer.info)
+      await this.act(answer, row, col) // its popup stands before another stone can be tapped
+    }
     release()
-    if (!answer) return
-    this.endEnterGuide()
-    gb.memory.refresh(answer.info)
-    await this.act(answer, row, col)
   }
   private act(answer: Clicked, row: number, col: number): unknown {
     const { panel } = this
@@ -146,9 +147,9 @@ export class MazeSteps {
     if (type !== MazeViewType.Info) return undefined
     if (fights.includes(cell!)) return openPopup('MazeViewMonster', { row, col, rewards: args as RewardEntry[] })
     const text = (id: string, ...values: unknown[]) => kv.localization.getText(id, null, ...values)
-    if (cell === MazeCellType.Key) return gb.UIHelper.showToast(text('mg_view_key_tips'))
+    if (cell === MazeCellType.Key) void gb.UIHelper.showToast(text('mg_view_key_tips'))
     if (cell === MazeCellType.Jingli)
-      return gb.UIHelper.showToast(text('mg_view_jingli_tips', gb.Database.maze_config.getCellJingliCnt()))
+      void gb.UIHelper.showToast(text('mg_view_jingli_tips', gb.Database.maze_config.getCellJingliCnt()))
     return undefined
   }
 
@@ -249,7 +250,7 @@ export class MazeSteps {
       gb.UIHelper.tryPopupTzjqTasks(TASKS, () => {})
       if (new_dead_heroes.length && this.panel.isValid) gb.HomeNewbie.instance.tryMazeFirstDie(this.panel)
     }
-    void gb.UIHelper.showRewardResult({ rewards, closeCallback })
+    await gb.UIHelper.showRewardResult({ rewards, closeCallback }) // the next fight may not begin below it
   }
 
   // ── floors ──
