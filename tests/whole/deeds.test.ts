@@ -125,6 +125,7 @@ const deeds: Partial<Record<keyof Protocol, Deed>> = {
   getTujianRewards: [p => p.getTujianRewards('01')],
   getAdDoubleRewards: [p => p.getAdDoubleRewards([], 1, 43, {}), p => p.stageSweep(1)],
   useIgnoreAd: [p => p.useIgnoreAd()],
+  incAdCnt: [p => p.incAdCnt('ad_revive'), inFight],
 
   // the shop
   lackAdTili: [p => p.lackAdTili()],
@@ -313,9 +314,9 @@ async function play(luck = 0.5) {
 
 /** For these a video is watched: each brings the next VIP level nearer. */
 const watched = new Set(
-  `adAddTreasureKey checkinAdGetAgain fuliAdBuy getAdDoubleRewards getTujianRewards guajiGetRewards lackAdTili
-  mazeAdGetBoxKey mazeRefreshRelic mowangGetPoint shopBuy sjslAdGetMulti sjslAdRand stageAdGetMulti tzjqAdUnlockTask
-  tzjqUnlockReward unlockHeadFrame upLevelGet upgradeTalent watchSkinAd xrcjGetReward`.split(/\s+/),
+  `adAddTreasureKey checkinAdGetAgain fuliAdBuy getAdDoubleRewards getTujianRewards guajiGetRewards incAdCnt
+  lackAdTili mazeAdGetBoxKey mazeRefreshRelic mowangGetPoint shopBuy sjslAdGetMulti sjslAdRand stageAdGetMulti
+  tzjqAdUnlockTask tzjqUnlockReward unlockHeadFrame upLevelGet upgradeTalent watchSkinAd xrcjGetReward`.split(/\s+/),
 )
 
 const SPEAKS = new Set(['login', 'reconnect', 'heartbeat'])
