@@ -1,5 +1,6 @@
 // What a player meets whose line stands still or breaks in the middle of a fight.
 import { afterEach, expect, test, vi } from 'vitest'
+import { AdReason } from '#app/telemetry/AdReason'
 import { storage } from '#engine'
 import { kv } from '#framework/kv'
 import { startAnew } from '#game/connection/Push'
@@ -183,9 +184,9 @@ test('the question about an interrupted fight leaves home free without a line, a
   expect([settles(), gb.memory.wave]).toEqual([true, 1])
 })
 
-test('a pass in place of a video brings what it was for also when the line breaks with it', async () => {
+test('a pass in place of a video brings what it was for also when the line breaks with it, and so does the next one', async () => {
   const game = await playToEnd()
-  await game.alter(({ info }) => void (info.mgg = 1))
+  await game.alter(({ info }) => void (info.mgg = 2))
   gb.Fight.inst.logic.onLordDead()
   await game.run(2)
   const { service } = game
@@ -196,9 +197,10 @@ test('a pass in place of a video brings what it was for also when the line break
   await game.touch(kv.ui.view.find('ReviveView/Layout/Video')!, 13)
   expect(kv.ui.getShowingByAny()).not.toContain('ReviveView')
   expect(gb.Fight.inst.lord!.isAlive()).toBe(true)
+  const next = gb.SDKHelper.playVideoAd(AdReason.RELIC_VIEW_REFRESH)
   service.down = false
   await game.run(3)
-  expect(gb.memory.mgg).toBe(0)
+  expect([await next, gb.memory.mgg]).toEqual([true, 0])
 })
 
 test('who pays for a revival with his last diamonds without a line is revived when it is back, or gives up', async () => {
