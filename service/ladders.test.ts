@@ -180,8 +180,10 @@ test('a fight that did not load is paid for, also against somebody else and afte
   expect((await client.ask('arena_get_records', { clear_red: true })).list).toMatchObject([{ revenge: false }])
 })
 
-test('two players see each other: the one who was attacked finds it among his records', async () => {
-  const { service, client, seal, first, later } = await play()
+/** Both have come to the arena. */
+async function playTwo() {
+  const game = await play()
+  const { service, client } = game
   await client.ask('arena_enter_main', {})
   const other = await connect(service)
   const login = await other.ask('login', { ...asked, uuid: 'device_of_the_second_player' })
@@ -189,6 +191,11 @@ test('two players see each other: the one who was attacked finds it among his re
   Object.assign(player.info, { chapter: 12, wave: 10 })
   await service.players.store(player)
   await other.ask('arena_enter_main', {})
+  return { ...game, other, login }
+}
+
+test('two players see each other: the one who was attacked finds it among his records', async () => {
+  const { client, seal, first, later, other, login } = await playTwo()
 
   const { fight_id } = await client.ask('arena_begin_fight', { opponent_id: login.info.player_id })
   const { settle } = await client.ask('arena_end_fight', { fight_id, win: true, payload: seal() })
@@ -205,6 +212,17 @@ test('two players see each other: the one who was attacked finds it among his re
   const { settle: late } = await client.ask('arena_end_fight', { fight_id: last.fight_id, win: true, payload: seal() })
   expect(late.winner_score_to).toBeGreaterThan(late.winner_score_from)
   expect((await other.ask('arena_enter_main', {})).me.score).toBeLessThan(late.loser_score_from)
+})
+
+test('what another’s fights have taken and given back leaves the score as it was', async () => {
+  const { client, change, other, login } = await playTwo()
+  const scores = []
+  for (const dealt of [-20, 0, 0]) {
+    await change(({ srv }) => void (srv.arena!.season!.dealt[login.info.player_id] = dealt))
+    await client.ask('get_my_info', {})
+    scores.push((await other.ask('arena_get_my_rank', {})).score)
+  }
+  expect(scores).toEqual([980, 1000, 1000])
 })
 
 test('the most harm to a demon king counts, to the last digit, once', async () => {

@@ -236,8 +236,11 @@ function hearOfAttacks(call: Call, brief: ActivityBrief): void {
   for (const { id, arena: theirs } of call.standings) {
     if (id === player_id || theirs?.season !== season.end) continue
     const dealt = theirs.dealt[player_id] ?? 0
-    season.score = Math.max(0, season.score + dealt - (season.heard[id] ?? 0))
-    if (dealt) season.heard[id] = dealt
+    const heard = season.heard[id] ?? 0
+    if (dealt !== heard) {
+      season.score = Math.max(0, season.score + dealt - heard)
+      season.heard[id] = dealt
+    }
     for (const { to, ...attack } of theirs.attacks) {
       const { records } = arena
       const isOld = records.length === KEPT.records && attack.t <= records.at(-1)!.t
