@@ -14,7 +14,7 @@ export interface Standing {
   wave: number
   inviter?: string
   arena?: ArenaStanding
-  king?: Pick<Reign, 'end' | 'dmg'>
+  kings?: Pick<Reign, 'end' | 'dmg'>[] // also the last ones: places are told when players come back
   warpath?: number // levels
 }
 
@@ -40,13 +40,14 @@ export class Standings {
   /** Nobody waits for the file: should it get lost, each player's next command tells it anew. */
   tell(player: Player): void {
     const { info, srv } = player
-    const { inviter, reign, warpath } = srv
+    const { inviter, reign, reigns = [], warpath } = srv
     const arena = arenaStanding(player)
+    const kings = [...(reign ? [reign] : []), ...reigns].map(({ end, dmg }) => ({ end, dmg }))
     const standing: Standing = {
       ...standingOf(info),
       ...(inviter && { inviter }),
       ...(arena && { arena }),
-      ...(reign && { king: { end: reign.end, dmg: reign.dmg } }),
+      ...(kings.length && { kings }),
       ...(warpath?.best && { warpath: warpath.best }),
     }
     if (JSON.stringify(standing) === JSON.stringify(this.all.get(standing.id))) return

@@ -49,7 +49,7 @@ function bot(i: number, tables: Tables): Standing {
       attacks: [],
     },
     warpath: Math.max(1, Math.round(WAY * progress)),
-    king: { end: 0, dmg: String(harmOf(i, strength)) },
+    kings: [{ end: 0, dmg: String(harmOf(i, strength)) }],
   }
 }
 

@@ -3,7 +3,7 @@ import { Base64 } from '#shared/codec/Base64'
 import { Rc4 } from '#shared/codec/Rc4'
 import { Utf8 } from '#shared/codec/Utf8'
 import type { ArenaEntry } from '#shared/commands/arena'
-import { asked, begin, connect } from './client'
+import { asked, begin, type Client, connect } from './client'
 import { usualSettings } from './settings'
 
 const DAY = 86400
@@ -206,12 +206,40 @@ test('two players see each other: the one who was attacked finds it among his re
   const { list } = await other.ask('arena_get_records', { clear_red: false })
   expect(list).toMatchObject([{ opp_id: first.info.player_id, win: false, delta: settle.loser_score_to - 1000 }])
 
-  // the season ends during the fight, and the other hasn't come since
+  // the season ends during the fight, and the other hasn't come to the arena since
   const last = await client.ask('arena_begin_fight', { opponent_id: login.info.player_id })
   later(7 * DAY)
+  await other.ask('get_my_info', {})
   const { settle: late } = await client.ask('arena_end_fight', { fight_id: last.fight_id, win: true, payload: seal() })
   expect(late.winner_score_to).toBeGreaterThan(late.winner_score_from)
   expect((await other.ask('arena_enter_main', {})).me.score).toBeLessThan(late.loser_score_from)
+})
+
+test('a season’s places stay apart, also when its first has begun the next one before the second comes', async () => {
+  const { client, other, change, later } = await playTwo()
+  await change(({ srv }) => void (srv.arena!.season!.score = 1001))
+  await client.ask('get_my_info', {}) // the ladder hears of it
+  later(7 * DAY)
+  const ranks = []
+  for (const player of [client, other]) {
+    ranks.push((await player.ask('arena_get_reward_info', {})).settle_info.rank)
+    await player.ask('arena_enter_main', {})
+  }
+  expect(ranks).toEqual([46, 47])
+})
+
+test('neither do two share a place in what they did to a demon king', async () => {
+  const { client, other, seal, login, later } = await playTwo()
+  const hit = async (player: Client, damage: string, payload: string) => {
+    const { fight_id } = await player.ask('mowang_challenge', {})
+    await player.ask('mowang_settle', { damage, payload, fight_id: fight_id! })
+  }
+  await hit(client, '9999999999', seal())
+  await hit(other, '9999999998', seal(login.pw))
+  later(3 * DAY)
+  const places = []
+  for (const player of [client, other]) places.push((await player.ask('get_my_info', {})).activity.mwjs?.rank)
+  expect(places).toEqual([0, 1])
 })
 
 test('what another’s fights have taken and given back leaves the score as it was', async () => {

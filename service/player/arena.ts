@@ -46,7 +46,7 @@ interface OpenDuel {
 
 /** What others need to know of it. */
 export type ArenaStanding = Pick<Season, 'score' | 'dealt' | 'heard'> &
-  Pick<ArenaState, 'attacks'> & { season: Sec; team: Team }
+  Pick<ArenaState, 'attacks'> & { season: Sec; team: Team; before?: Season[] }
 
 const FIRST_SCORE = 1000
 const FIRST_TICKETS = 5
@@ -69,8 +69,10 @@ export function arenaOf({ me: { hero }, srv }: Call): ArenaState {
 /** From now on he stands on the ladder. */
 export function joinSeason(call: Call): Season {
   const state = arenaOf(call)
+  if (state.season) return state.season
   const score = nextScore(state.seasons[0]?.score)
-  state.season ??= { end: briefOf(call).season_t!, score, dealt: {}, heard: {} }
+  state.season = { end: briefOf(call).season_t!, score, dealt: {}, heard: {} }
+  hearOfAttacks(call, briefOf(call)) // others may have been here first
   return state.season
 }
 
@@ -84,15 +86,20 @@ export function ladder(call: Call): Rival[] {
   const { me, srv, standings, tables } = call
   const season = srv.arena?.season
   const { season_t } = briefOf(call) // none before it opens
-  const others = standings.filter(({ id, arena }) => id !== me.player_id && arena && arena.season === season_t)
+  const others = standings.filter(({ id, arena }) => id !== me.player_id && seasonOf(arena, season_t))
   const rivals = [...others, ...bots(tables)].map(standing => {
-    const { score, heard, team } = standing.arena!
+    const { team } = standing.arena!
+    const { score, heard } = seasonOf(standing.arena, season_t) ?? standing.arena!
     const untold = (season?.dealt[standing.id] ?? 0) - (heard[me.player_id] ?? 0)
     return { ...faceOf(standing), score: Math.max(0, score + untold), team }
   })
   const own = season ? [{ ...ownFace(call), score: season.score, team: teamOf(call) }] : []
   return [...own, ...rivals].sort((a, b) => b.score - a.score)
 }
+
+/** Places of a season are told when its players come back, and some have begun the next one by then. */
+const seasonOf = (arena: ArenaStanding | undefined, end: Sec | undefined) =>
+  arena?.season === end ? arena : arena?.before?.find(each => each.end === end)
 
 const faceOf = ({ id, name, avatar, frame }: Standing) => ({ id, nick: name, avatar, frame })
 const ownFace = ({ me }: Call) => ({
@@ -144,10 +151,11 @@ export function teamOf({ me, srv }: Pick<Call, 'me' | 'srv'>): Team {
 }
 
 export function arenaStanding({ info: me, srv }: Player): ArenaStanding | undefined {
-  const { season, attacks = [] } = srv.arena ?? {}
+  const { season: own, seasons = [], attacks = [] } = srv.arena ?? {}
+  const [season, ...before] = own ? [own, ...seasons] : seasons
   if (!season) return undefined
   const { end, score, dealt, heard } = season
-  return { season: end, score, dealt, heard, attacks, team: teamOf({ me, srv }) }
+  return { season: end, score, dealt, heard, attacks, team: teamOf({ me, srv }), before }
 }
 
 // ── a fight's result ──
@@ -234,8 +242,9 @@ function hearOfAttacks(call: Call, brief: ActivityBrief): void {
   const { season } = arena
   const { player_id } = call.me
   for (const { id, arena: theirs } of call.standings) {
-    if (id === player_id || theirs?.season !== season.end) continue
-    const dealt = theirs.dealt[player_id] ?? 0
+    const known = seasonOf(theirs, season.end)
+    if (id === player_id || !theirs || !known) continue
+    const dealt = known.dealt[player_id] ?? 0
     const heard = season.heard[id] ?? 0
     if (dealt !== heard) {
       season.score = Math.max(0, season.score + dealt - heard)
@@ -254,9 +263,11 @@ function hearOfAttacks(call: Call, brief: ActivityBrief): void {
 /** The day's place is worth something; then some of the ladder's own players try the defence. */
 export function endArenaDay(call: Call, end: Sec): void {
   if (!call.srv.arena?.season) return
+  hearOfAttacks(call, briefOf(call))
   const waiting = dueOf(call, 'day')
   if (waiting) oweNoMore(call, 'day', waiting.end) // only the last day's
   owePlace(call, 'day', end)
+  if (call.now >= call.srv.arena.season.end) return // its last places stand
   const own = strength(teamOf(call))
   const near = nearest(call, 8).filter(({ id }) => id.startsWith('bot'))
   for (let visits = draw(call, ...VISITS); visits && near.length; visits--) {

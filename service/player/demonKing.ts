@@ -3,7 +3,7 @@ import { big, type Digits } from '#shared/digits'
 import type { ActivityBrief, Sec } from '#shared/player'
 import { bots } from '../bots'
 import type { Call } from '../Call'
-import { standingOf } from '../Standings'
+import { type Standing, standingOf } from '../Standings'
 import { dueOf, owe, oweNoMore } from './dues'
 
 /** A demon king's time, and the most harm that a player did to him in one fight. */
@@ -31,15 +31,18 @@ export const briefOf = ({ me }: Call): ActivityBrief => me.activity.list.find(({
 export function kingRanking(call: Call, end = briefOf(call).t): Ranked[] {
   const { me, standings, tables } = call
   const reign = ownReign(call, end)
-  const others = standings.filter(({ id, king }) => id !== me.player_id && king?.end === end)
-  const row = ({ name, avatar, frame }: (typeof others)[0], score: Digits): Ranked => ({
+  const row = ({ name, avatar, frame }: Standing, score: Digits): Ranked => ({
     nick: name,
     head: avatar,
     frame,
     score,
   })
   const own = reign ? [{ ...row(standingOf(me), reign.dmg), isOwn: true as const }] : []
-  const all = [...own, ...[...others, ...bots(tables)].map(each => row(each, each.king!.dmg))]
+  const others = standings.flatMap(each => {
+    const known = each.id !== me.player_id && each.kings?.find(king => king.end === end)
+    return known ? row(each, known.dmg) : []
+  })
+  const all = [...own, ...others, ...bots(tables).map(each => row(each, each.kings![0]!.dmg))]
   return all.sort((a, b) => Number(big(b.score) - big(a.score)))
 }
 
