@@ -238,3 +238,14 @@ test('the camp leads to rewards, ranking and shop', async () => {
   expect([diamond - gb.memory.diamond, game.popups()]).toEqual([20, ['WarpathShop']])
   expect(popup('WarpathShop/Content/List/view/content').children.length).toBe(9)
 })
+
+test('whoever is short of diamonds for other goods is led from the camp to the shop at home', async () => {
+  const game = await playWarpath(20, ({ info }) => void (info.diamond = 0))
+  await game.enter()
+  await game.touch(camp('Top/Exchange'), 1)
+  await game.touch(popup('WarpathShop/Content/Refresh'))
+  await game.touch(popup('WarpathShopRefresh/Content/Buttons/Confirm'))
+  await game.touch(popup('LackGoToShop/Content/Go'), 3)
+  expect([game.home.atHome, game.home.getCurTabIndex(), game.pages()]).toEqual([true, TabIndex.SHOP, ['PageShop']])
+  expect([game.popups(), view('FightWarPathView').active, Fight.inst.fighting]).toEqual([[], false, false])
+})

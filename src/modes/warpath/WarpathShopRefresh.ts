@@ -1,4 +1,5 @@
 import { register } from '#engine'
+import type { FightWarpathView } from '#fight/modes/warpath/FightWarpathView'
 import { kv } from '#framework/kv'
 import { EventId } from '#game/constants'
 import { gb } from '#game/gb'
@@ -25,7 +26,7 @@ export class WarpathShopRefresh extends PopupBase {
   }
 
   private async confirm(): Promise<void> {
-    if (!this.price.canPay()) {
+    if (!this.price.canPay(leaveForShop)) {
       await this.hide()
       return
     }
@@ -38,3 +39,9 @@ export class WarpathShopRefresh extends PopupBase {
   }
 }
 register({ WarpathShopRefresh })
+
+/** The player follows a shortage of diamonds to the shop, which is at home. */
+function leaveForShop(): void {
+  kv.ui.kill(kv.ui.popup, 'WarpathShop')
+  void (gb.Fight.inst.view as FightWarpathView).leave()
+}

@@ -44,7 +44,7 @@ export class FightWarpathView extends FormedFightView {
     const busy = new Busy()
     const bind = (path: string, action: () => unknown) => onTap(this.part(`UI/Preparation/${path}`), action, { busy })
     onTap(this.pauseBtn, () => this.onPause())
-    bind('Bottom/Back', () => this.onBack())
+    bind('Bottom/Back', () => this.leave())
     bind('Bottom/Challenge', () => this.onChallenge())
     bind('Top/Rank', () => openPopup('WarpathRank'))
     bind('Top/Reward', () => this.showRewards(false))
@@ -248,7 +248,8 @@ export class FightWarpathView extends FormedFightView {
     else fight.resume()
   }
 
-  private async onBack(): Promise<void> {
+  /** From the camp to home. */
+  async leave(): Promise<void> {
     await fight.end(false, true, false)
     await fight.returnHome(this)
   }
