@@ -272,7 +272,8 @@ test('a formation that is chosen while the line is away is the one that shows an
   const { service, page } = game
   service.down = true
   service.cut()
-  await game.touch(page.groupLayouter.getItemNode(1)!, 5)
+  await game.run(1)
+  await game.touch(page.groupLayouter.getItemNode(1)!, 15)
   service.down = false
   await game.run(3)
   const { info } = (await service.players.find(gb.memory.playerId))!
