@@ -25,6 +25,7 @@ export const commands: Commands = {
     const at = checkin.states.indexOf(1)
     if (at < 0) refuse(messages.nothingToTake)
     checkin.states[at] = 2
+    checkin.pop = false // a new day may have begun below the open calendar
     if (is_double) countVideo(call)
     return checkedIn(call, at + 1, is_double ? 2 : 1, choice)
   }),

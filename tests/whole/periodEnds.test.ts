@@ -103,6 +103,18 @@ test.each([
   expect(has()).toBeGreaterThan(before + 20)
 })
 
+test('a calendar that stood open for two nights doesn’t come once more when its gift has been taken', async () => {
+  const game = await playBefore(10)
+  await game.run(12)
+  expect(game.popups()).toEqual(['Checkin'])
+  await game.hide(86400)
+  await game.run(1)
+  const touched = await game.play(() => !game.popups().length)
+  expect(touched).toContain('Checkin/Content/Get')
+  await game.run(9)
+  expect(game.popups()).toEqual([])
+})
+
 test('goods of the warpath that went with the week make way for the new ones as soon as one is asked for', async () => {
   const game = await playBefore(20, ({ srv, info }) => {
     srv.warpath = { best: 50, ways: [], shelf: ['3'], bought: {}, boughtForGood: {} }
