@@ -1,4 +1,4 @@
-import { MazeAction, MazeCellState, MazeCellType } from '#game/constants/maze'
+import { MazeAction, MazeCellState, MazeCellType, MazeChangeKind } from '#game/constants/maze'
 import type { Answer, Ask } from '#shared/commands'
 import type { MazeCell, MazeGoods, MazeUnitSync } from '#shared/commands/maze'
 import type { RewardEntry } from '#shared/reward'
@@ -257,7 +257,7 @@ function walkTo(call: Call, run: MazeRun, row: number, col: number, before: Answ
   return { changes: [...before, ...arrive(call, run, row, col)], move_to: [row, col] as [number, number] }
 }
 const goOn = (call: Call, run: MazeRun, row: number, col: number) => {
-  const walked = walkTo(call, run, row, col)
+  const walked = walkTo(call, run, row, col, [[row, col, MazeChangeKind.Selected]]) // its picture goes
   return { ...told(call, run), ...walked }
 }
 

@@ -134,7 +134,8 @@ test('a whole floor by touch, scrolled before each step', async () => {
     await uses[type]?.(game)
     if (game.isFighting()) await game.fightOn()
     await game.settled()
-    expect([maze.getCurPos(), await game.differences()]).toEqual([at, []])
+    const { icon } = game.panel().getMazeCell(...at)!
+    expect([maze.getCurPos(), icon.active, await game.differences()]).toEqual([at, false, []])
   }
   expect(maze.getRelics()).toHaveLength(1)
   await game.touchNode(game.panel().getMazeCell(8, 0)!.eddy)
