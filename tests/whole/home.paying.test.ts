@@ -1,5 +1,6 @@
 // Everything at home that costs something, tapped twice at once: it is paid for once or not at all, and the screen goes on.
 import { afterEach, describe, expect, test, vi } from 'vitest'
+import { AdReason } from '#app/telemetry/AdReason'
 import { kv } from '#framework/kv'
 import { LackType } from '#game/constants'
 import { gb } from '#game/gb'
@@ -151,3 +152,19 @@ test.each<[string, (game: Awaited<ReturnType<typeof playHome>>) => unknown, stri
     expect([after.info.mgg, Number(has(after)) > before + 10]).toEqual([1, true])
   },
 )
+
+test('a pass in place of a video is kept when the line is away, and the player can go on after ten seconds', async () => {
+  const game = await playHome()
+  await game.alter(({ info }) => void (info.mgg = 1))
+  const { service } = game
+  service.down = true
+  service.cut()
+  await game.run(1)
+  const seen = vi.fn()
+  void gb.SDKHelper.playVideoAd(AdReason.TILI_DIALOG).then(seen)
+  await game.run(11)
+  expect(seen.mock.calls).toEqual([[false]])
+  service.down = false
+  await game.run(3)
+  expect(gb.memory.mgg).toBe(1)
+})

@@ -3,6 +3,7 @@
 //   query     what the player asked to see: without an answer he reads that he may try again
 //   visit     a query to a place of fights: what he has done goes out first
 //   deed      what spends, grants or changes something for him: done once, and answered, whatever the line does
+//   payment   a deed that he may want again before it is answered
 //   choice    what he has put on or switched to: a deed of which the last one counts, however late the line comes
 //   start     of a fight: a deed that nobody waits for long, because it costs nothing before the fight stands
 //   outcome   what a fight has brought: a deed that waits for the line without end, and goes out before all later ones
@@ -109,6 +110,7 @@ export const visit = wrap(async send => {
 
 /** Not sent while the same is under way: who closes a popup and opens it anew would pay twice. */
 export const deed = wrap((send, what) => askOnce(what, () => carryOut(send)))
+export const payment = wrap(send => carryOut(send))
 export const choice = wrap(send => carryOut(send, Infinity, Infinity)) // there, back and there again: all three go out
 export const start = wrap((send, what) => askOnce(what, () => carryOut(send, START)))
 export const outcome = wrap((send, what) => askOnce(what, () => carryOut(send, Infinity, Infinity)))

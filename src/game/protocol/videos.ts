@@ -1,7 +1,7 @@
-import { choice, command, deed, merge, outcome } from './command'
+import { command, deed, merge, outcome, payment } from './command'
 
 /** A fight's end waits for it: diamonds for a revival are given back when a video has brought it. */
 export const incAdCnt = outcome('inc_ad_cnt', ['reason', 'param'], { after: merge })
 export const getAdDoubleRewards = deed('get_ad_double_rewards', ['rewards', 'times', 'reason', 'param'])
-export const useIgnoreAd = choice('use_ignore_ad') // another offer takes another pass, also before the answer
+export const useIgnoreAd = payment('use_ignore_ad') // another offer takes another pass
 export const updateAdConfig = command('update_ad_config', ['uid'])
