@@ -1,5 +1,6 @@
 import { afterEach, describe, expect, test, vi } from 'vitest'
 import { storage } from '#engine'
+import { FightActionGrid } from '#fight/ui/cards/FightActionGrid'
 import { kv } from '#framework/kv'
 import { ItemID } from '#game/constants'
 import { gb } from '#game/gb'
@@ -34,6 +35,16 @@ describe('an interrupted fight', () => {
     await game.answer(CONFIRM, 4)
     expect([game.home.node.active, gb.Fight.inst.fighting, game.popups()]).toEqual([false, true, []])
     expect(kv.ui.getShowingByNode(kv.ui.view)).toContain('FightView')
+  })
+
+  test('is gone on with by those who began it, also when the formation has changed', async () => {
+    const game = await comeBack()
+    await game.alter(({ info }) => void (info.hero.groups[0] = ['04', '', '', '']))
+    await game.answer(CONFIRM, 4)
+    const { players } = gb.Fight.inst
+    expect(players.filter(({ attribute }) => attribute.maxHp > 1)).toHaveLength(4)
+    const cards = kv.ui.view.all(FightActionGrid).filter(({ node }) => node.activeInTree)
+    expect(cards.map(({ data }) => data.id)).toEqual(['04', '02', '03', '1'])
   })
 
   test('that does not load leads home, and waits there', async () => {

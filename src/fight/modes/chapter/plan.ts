@@ -53,7 +53,7 @@ function chosenSpeed(): FightSetup['speedUp'] {
 /** The set-up of a chapter fight that begins or goes on. Null for a chapter that doesn't exist. */
 export function planChapter(saved: SavedFight): FightSetup | null {
   const { heroes, payload, chapter, fight_id: fightId, ...rest } = kv.util.deepCopy(saved)
-  const known = gb.memory.getFightHeroes()
+  const known = gb.memory.getAvailableHeroes() // the formation may have changed since the fight began
   const needs = { models: [] as PreloadEntry[], audios: [] as string[] }
   const fast = loadsFast() && chapter.level === 0
   for (const row of [heroes.front, heroes.back, heroes.lord])

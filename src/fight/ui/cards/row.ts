@@ -16,9 +16,15 @@ export function cardsOf(heroes: readonly { id: string }[]): CardRecord[] {
   return cards
 }
 
-/** In the order of the formation, last the lord's skill if he has one. */
+/**
+ * In the order of the formation, last the lord's skill if he has one. A fight that goes on may have heroes who are no
+ * longer in the formation.
+ */
 export function heroCards(): CardRecord[] {
-  const cards = cardsOf(gb.memory.getFightHeroes())
+  const { front, back } = fight.config.heroes
+  const formed = gb.memory.getFightHeroes()
+  const others = [...front, ...back].filter(hero => !formed.some(({ id }) => id === hero.id))
+  const cards = cardsOf([...formed, ...others])
   const skill = gb.memory.getCurJunshiSkill()
   if (skill && skill.level > 0) cards.push({ gridType: 'skill', ...skill })
   return cards
