@@ -15,13 +15,20 @@ const CONFIRM = 1
 
 describe('an interrupted fight', () => {
   /** The page was closed in the middle of the first chapter. */
-  async function comeBack() {
+  async function comeBack(late: Record<string, number> = {}, tapped?: string) {
     const before = await playHome()
     await before.touch(before.CHALLENGE, 4)
     expect(gb.Fight.inst.fighting).toBe(true)
     const kept = storage.get('tovr')!
-    const game = await playHome({ service: before.service, before: () => storage.set('tovr', kept) })
-    await game.run(1)
+    const game = await playHome({
+      service: before.service,
+      before(page) {
+        storage.set('tovr', kept)
+        for (const [popup, seconds] of Object.entries(late)) page.late(`Home/Popup/${popup}`, seconds)
+      },
+    })
+    if (tapped) game.tap(game.at(tapped))
+    await game.run(1.5)
     return {
       ...game,
       answer: (index: number, seconds = 3) =>
@@ -45,6 +52,15 @@ describe('an interrupted fight', () => {
     expect(players.filter(({ attribute }) => attribute.maxHp > 1)).toHaveLength(4)
     const cards = kv.ui.view.all(FightActionGrid).filter(({ node }) => node.activeInTree)
     expect(cards.map(({ data }) => data.id)).toEqual(['04', '02', '03', '1'])
+  })
+
+  test('that is gone on with keeps away a list of chapters that was asked for before', async () => {
+    const game = await comeBack({ Dialog: 1, SelectChapter: 3 }, 'Middle/PageChallenge/Chapter/Image')
+    game.service.meddle = command => (command === 'fight_stage_back' ? (kv.util.delay(3) as never) : undefined)
+    await game.answer(CONFIRM, 2)
+    expect(game.popups()).toEqual(['Dialog'])
+    await game.run(4)
+    expect([game.home.atHome, gb.Fight.inst.fighting, game.popups()]).toEqual([false, true, []])
   })
 
   test('that does not load leads home, and waits there', async () => {

@@ -50,7 +50,8 @@ export class ev_ContinueFight extends EventBase {
       ],
       disableBgClose: true,
       dontClose: true,
-      onButton: (index, dialog) => void this.choose(index === CONTINUE, dialog),
+      // until the answer is there nobody begins another fight
+      onButton: (index, dialog) => void kv.custom.home!.starting.run(() => this.choose(index === CONTINUE, dialog)),
     })
     if (!dialog) this.consumed = false
     await gone(dialog)
@@ -71,10 +72,10 @@ export class ev_ContinueFight extends EventBase {
       return
     }
     gb.memory.backInfo = null
-    if (goesOn) this.goOn(answer.fight_data!, backInfo)
-    else giveUp(answer.settle!)
+    const result = goesOn ? this.goOn(answer.fight_data!, backInfo) : giveUp(answer.settle!)
     void dialog.hide()
     gb.memory.refresh(answer.info, true)
+    await result // a fight that began while its view loads would end with it
   }
 
   private goOn(saved: SavedFight, backInfo: typeof gb.memory.backInfo): void {
@@ -93,11 +94,10 @@ export class ev_ContinueFight extends EventBase {
   }
 }
 
-function giveUp(settled: ChapterSettled): void {
+function giveUp(settled: ChapterSettled): Promise<unknown> {
   note(FunnelStep.CANCEL_FIGHT)
   note(FunnelStep.BACK_FIGHT_DIALOG_NO)
-  // nobody begins a fight while the view loads: that one would end with it
-  void kv.custom.home!.starting.run(() => gb.MiscHelper.showSettled(settled))
+  return gb.MiscHelper.showSettled(settled)
 }
 
 const isFirstFight = () => gb.memory.getChallengedCnt() === 0
