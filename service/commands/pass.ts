@@ -31,8 +31,9 @@ export const commands: Commands = {
     countOpen(tzjq)
   }),
   tzjq_ad_unlock_task: asks({ uid: text(), is_daily: flag }, (call, { uid, is_daily }) => {
-    const task = call.me.tzjq[is_daily ? 'daily_tasks' : 'season_tasks'].find(each => each.uid === uid)
-    if (!task?.lock || task.next) refuse(messages.badRequest)
+    const tasks = call.me.tzjq[is_daily ? 'daily_tasks' : 'season_tasks']
+    const task = tasks.find(each => each.uid === uid) ?? refuse(messages.tasksRenewed)
+    if (!task.lock || task.next) refuse(messages.badRequest)
     countVideo(call)
     task.lock = false
   }),
