@@ -170,8 +170,9 @@ test('energy is spent, found, bought, and grows back', async () => {
   expect(await client.ask('maze_get_detail', {})).toMatchObject({ jingli: 5, jl_full: false })
   later(5 * 3600)
   expect(await client.ask('maze_get_detail', {})).toMatchObject({ jingli, jl_full: true, jl_up_t: 0 })
+  await client.ask('maze_click_cell', { row: 1, col: 0 }) // from now on it grows again
   const { mgtx } = await client.ask('maze_buy_jingli', { is_ad: true })
-  expect(mgtx).toMatchObject({ jingli: jingli + 30, buy_jingli: 1 })
+  expect(mgtx).toMatchObject({ jingli: jingli + 29, buy_jingli: 1, jl_full: true, jl_up_t: 0 })
 })
 
 test('three keys open three boxes; a video brings three more', async () => {

@@ -117,8 +117,8 @@ function recover({ now, tables }: Call, run: MazeRun): void {
 
 export function detailOf(call: Call, run: MazeRun): MazeDetail {
   const { srv, tables } = call
-  const { level, tile, pos, map, relics, session, key, box, energy, since, revives, form, pets } = run
   recover(call, run)
+  const { level, tile, pos, map, relics, session, key, box, energy, since, revives, form, pets } = run
   const owned = ownedHeroes(call)
   return {
     level,
