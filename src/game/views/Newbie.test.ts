@@ -55,6 +55,15 @@ describe('a guide points at a button', () => {
     expect([tapped.mock.calls, done.mock.calls.length]).toEqual([[], 1])
   })
 
+  test('and the second of two taps within a frame leaves the next guide alone', async () => {
+    const done = vi.fn(() => void gb.NewbieHelper.showNewbieAtNode(other, ''))
+    void gb.NewbieHelper.showNewbieAtNode(button, '', '', done)
+    await game.run(0.6)
+    void tapAt(button)
+    await tapAt(button)
+    expect([done.mock.calls.length, isShowing()]).toEqual([1, [true, true]])
+  })
+
   test('and follows it, until it is gone', async () => {
     const beside = vi.fn()
     await gb.NewbieHelper.showNewbieWithArgs({ node: button })

@@ -206,6 +206,7 @@ export class Newbie extends KeptView<NewbieArgs> {
     const { callback, autoHide } = this.args
     if (!callback) return null
     return () => {
+      if (!this.target) return // tapped twice within a frame: the next guide is on its way
       if (autoHide) void this.hide()
       callback()
     }
