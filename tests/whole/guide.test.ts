@@ -64,3 +64,17 @@ test('a newcomer who looked for the ranking while his present was loading can le
   await game.touch(scene.find('Canvas/Popup/StageRank/Content/Confirm')!)
   await game.play(() => game.pages().includes('PageCard'), {}, 10)
 })
+
+test('a newcomer who taps twice within a frame to leave with his present is led to his hero', async () => {
+  const game = await playHome()
+  await game.alter(({ info }) => Object.assign(info, { tz_cnt: 1, newbie: { step: 2, sub_step: 0, data: {} } }))
+  void game.home.show()
+  await game.play(() => game.popups().includes('OpenRewardBox'), {}, 10)
+  await game.play(() => game.popups().join() === 'JunshiLevel,Newbie', {}, 30)
+  await game.run(1)
+  const { worldPos } = scene.find('Canvas/Popup/JunshiLevel/Back')!
+  game.tap(worldPos)
+  game.tap(worldPos)
+  await game.run(2)
+  await game.play(() => game.pages().includes('PageCard'), {}, 10)
+})

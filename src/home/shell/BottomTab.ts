@@ -234,6 +234,7 @@ export class BottomTab extends UIBase {
   /** The activities may be looked at before they open: a guide then shows how to get there. */
   private checkActivityUnlockGuide(): void {
     if (this.selectedIndex !== TabIndex.ACTIVITY || gb.memory.activityData.entry) return
+    if (gb.memory.showingNewbieGuide) return // it leads on from here, too
     const target = this.fgLayouter!.getItemNode(TabIndex.CHALLENGE)!.find('NewbieArea')!
     const [chapter, wave] = gb.Database.common.getActivityEntryUnlock()
     const { hideNewbie, showNewbieWithArgs } = gb.NewbieHelper
