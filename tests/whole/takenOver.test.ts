@@ -1,11 +1,13 @@
 // Another device takes the account over while a fight loads.
 import { afterEach, expect, test, vi } from 'vitest'
+import { scene } from '#engine'
 import { FightType } from '#fight/runtime/enums'
 import { Fight } from '#fight/runtime/Fight'
 import { kv } from '#framework/kv'
 import { startAnew } from '#game/connection/Push'
 import { gb } from '#game/gb'
 import { receive } from '#game/ui/rewards'
+import type {} from '#modes/maze/MazePanel'
 import { playHome } from './home'
 import { enterBounty, meetKing, meetRival } from './ways'
 
@@ -122,3 +124,18 @@ test('who has to log in anew while he comes home from a fight gets there', async
   await game.until(() => game.starts === 2 && !kv.custom.showingLoading, 10)
   expect([game.home.atHome, Fight.inst.type]).toEqual([true, FightType.home])
 })
+
+test.each([0, 0.1])(
+  'who has to log in anew %d s after he went to the next floor of the maze sees his home',
+  async wait => {
+    const game = await playHome({ settings: { tester: true } })
+    void game.home.enterMaze()
+    await game.run(5)
+    void kv.custom.mazePanel!.changeFloor(gb.mazeLogic.detailData!)
+    await game.run(wait)
+    void startAnew()
+    await game.until(() => game.starts === 2 && !kv.custom.showingLoading, 10)
+    await game.run(1)
+    expect([game.home.atHome, scene.find('Canvas/Loading/FightLoadingView')?.activeInTree]).toEqual([true, false])
+  },
+)

@@ -89,6 +89,7 @@ export class MazePanel extends UIBase {
       gb.mazeApi.forget() // the account may have been taken over in the middle of a fight
     }
     this.finish()
+    if (!this.leaving) void this.curtain?.hide() // the player had to log in anew between two floors
   }
 
   // ── floors ──
@@ -139,6 +140,7 @@ export class MazePanel extends UIBase {
     const { memory } = gb
     this.closePopups()
     this.curtain = await kv.ui.show(kv.ui.loading, 'Fight/UI/Views/FightLoadingView', 'FightLoadingView', false)
+    if (!this.isValid) return void this.curtain?.hide()
     memory.isMazeNextLevel = true // the map stays
     await gb.mazeApi.clearFight()
     memory.isMazeNextLevel = false
