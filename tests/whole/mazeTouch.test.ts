@@ -501,6 +501,12 @@ test('a newcomer is led to the first stone, and to his heroes when one has falle
   expect(game.seen()).not.toContain(kv.localization.getText('newbie_text_mg_2'))
 })
 
+test('nobody is led to a first stone that he has left behind', async () => {
+  const isNew = ({ info }: Player) => void delete info.newbie.data[NewbieFlag.MG_ENTER] // told, and lost with the page
+  const game = await touchMaze([Key], run => void (run.pos = [1, 0]), {}, isNew)
+  expect([game.popups(), game.panel().part('Bottom/Left/Container/Back').active]).toEqual([['FightMazeView'], true])
+})
+
 test('who leaves the maze before a won fight is settled has its gold at home', async () => {
   const game = await touchMaze([Monster])
   await game.touchCell([1, 0])

@@ -13,7 +13,8 @@ export interface Maze {
 }
 
 export const firstStep = guide<[Maze]>({
-  isDue: () => !gb.NewbieHelper.withNewbieFlag(NewbieFlag.MG_ENTER),
+  // its stone can't be tapped by heroes who have left it behind
+  isDue: () => !gb.NewbieHelper.withNewbieFlag(NewbieFlag.MG_ENTER) && !gb.mazeLogic.getCurPos()[0],
   at: maze => maze.getMazeCell(1, 0)?.node,
   text: 'newbie_text_mg_1',
   above: 300,
