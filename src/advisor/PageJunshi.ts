@@ -70,6 +70,7 @@ export class PageJunshi extends TabPageBase {
     return this
   }
   override async hide(): Promise<void> {
+    if (this.hasInited()) this.souls.hideTips()
     this.node.active = false
     this.tellAfterHide()
   }

@@ -20,6 +20,7 @@ const percent = (share: number) => `${gb.MiscHelper.formatFloat(100 * share)}%`
 export class SoulTab extends UIBase {
   curSoul = -1
   private tipsOf = '' // the skill that the bubble tells about
+  private tipsAt = 0 // the soul's level for which it does
   private lists: { souls: Layouter; skills: Layouter } | null = null
 
   private get soul() {
@@ -36,7 +37,7 @@ export class SoulTab extends UIBase {
     redraw(this.lists.skills, this.soulSkills.length)
     this.part('Attrs').children.forEach((row, i) => this.drawAttr(row, attributes[i]!))
     this.drawSoulButton()
-    this.hideTips()
+    if (this.tipsAt !== this.soul.level) this.hideTips()
   }
 
   private fill() {
@@ -56,6 +57,7 @@ export class SoulTab extends UIBase {
     cell.find('RedPoint')!.get(RedPoint)!.setNumber(red)
     onTap(cell, () => {
       this.curSoul = index
+      this.hideTips()
       this.draw()
     })
   }
@@ -140,6 +142,7 @@ export class SoulTab extends UIBase {
     })
     tips.find('Box/Space')!.active = level > 0 && !isTop
     this.tipsOf = id
+    this.tipsAt = this.soul.level
     tips.active = true
     const { x, y } = tips.parent!.toLocal(cell.worldPos)
     tips.setPos(x, y)

@@ -220,6 +220,8 @@ test('a soul is fed until a skill wakes; a touch tells what it does', async () =
   await game.touch(skill!)
   expect([tips.active, skill!.find('Lock')!.active]).toEqual([true, true])
   expect(game.seen()).toContain('每局第一次生命低于50%时，攻速提高26%，持续6秒（5级）')
+  gb.memory.refresh(await gb.Protocol.getMyInfo()) // a late answer to something else
+  expect(tips.active).toBe(true)
   const button = game.part('Soul/Buttons/Upgrade')
   await game.hurry(button)
   await game.touch(button)
