@@ -7,7 +7,7 @@ import { SaveKey } from '#game/constants'
 import { gb } from '#game/gb'
 import { gone } from '#game/ui/gone'
 import type { Info } from '#shared/commands/Command'
-import type { FightType } from '../enums'
+import { FightType } from '../enums'
 
 interface Result {
   id: string
@@ -32,7 +32,9 @@ const forget = (result: Result) => {
 /** What the service says of a fight that has just ended. Null when it refuses again and again, or when the player leaves. */
 export async function deliver<Reply extends Info>(type: FightType, record: object): Promise<Reply | null> {
   const result: Result = { id: kv.util.makeLocalUUID(), player: gb.memory.playerId, type, record }
-  kv.storage.set(SaveKey.RESULTS, [...kept(), result].slice(-KEPT))
+  // a chapter that ran on below the notice of a take-over can be gone on with, and perhaps it was
+  const isElsewhere = type === FightType.barrier && gb.memory.beenDinghao
+  if (!isElsewhere) kv.storage.set(SaveKey.RESULTS, [...kept(), result].slice(-KEPT))
   const arrived = send<Reply>(result, REFUSALS)
   const { main } = kv // its timers end with the page
   for (;;) {
