@@ -228,6 +228,20 @@ test('a season’s places stay apart, also when its first has begun the next one
   expect(ranks).toEqual([46, 47])
 })
 
+test('a season’s places stay apart after a restart of the service, too: it knows the others before anybody is back', async () => {
+  const { service, change, later } = await playTwo()
+  await change(({ srv }) => void (srv.arena!.season!.score = 990))
+  later(7 * DAY)
+  service.restart()
+  const ranks = []
+  for (const uuid of [asked.uuid, 'device_of_the_second_player']) {
+    const player = await connect(service)
+    await player.ask('login', { ...asked, uuid })
+    ranks.push((await player.ask('arena_get_reward_info', {})).settle_info.rank)
+  }
+  expect(ranks).toEqual([47, 46])
+})
+
 test('neither do two share a place in what they did to a demon king', async () => {
   const { client, other, seal, login, later } = await playTwo()
   const hit = async (player: Client, damage: string, payload: string) => {

@@ -122,7 +122,8 @@ async function enter(
   isNewLogin: boolean,
   admit: (player: Player) => void,
 ): Promise<Player> {
-  const { players } = service
+  const { players, standings } = service
+  await standings.ready // places of what has ended are told now
   return players.take(id, async () => {
     const player = (await players.find(id)) ?? refuse(messages.unknownPlayer)
     // it came too late: the client has given up this channel, and may be here already on the next one
