@@ -28,6 +28,9 @@ export function bots(tables: Tables): Standing[] {
   return all
 }
 
+/** Among equals, so that everybody sees them in the same order; players come before the ladder's own. */
+export const byId = (a: Pick<Standing, 'id'>, b: Pick<Standing, 'id'>): number => (a.id < b.id ? -1 : 1)
+
 function bot(i: number, tables: Tables): Standing {
   const progress = tables.chapters * (1 - i / COUNT) ** 3 // most are near the beginning
   const chapter = Math.floor(progress) + 1

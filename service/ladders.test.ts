@@ -242,6 +242,24 @@ test('a season’s places stay apart after a restart of the service, too: it kno
   expect(ranks).toEqual([47, 46])
 })
 
+test('all players see one ladder, with equals in one order and with what an absent one has lost', async () => {
+  const { service, client, other, duel, login } = await playTwo()
+  const see = async (player: Client) => (await player.ask('arena_enter_main', {})).list
+  expect(await see(client)).toEqual(await see(other))
+  await duel(true)
+  await duel(true, login.info.player_id)
+  const third = await connect(service)
+  await third.ask('login', { ...asked, uuid: 'device_of_the_third_player' })
+  const player = (await service.players.find((await third.ask('get_my_info', {})).player_id))!
+  Object.assign(player.info, { chapter: 12, wave: 10 })
+  await service.players.store(player)
+  expect(await see(third)).toEqual(await see(client))
+
+  const places = []
+  for (const each of [client, other, third]) places.push((await each.ask('get_stage_ranks', {})).my_rank)
+  expect(new Set(places).size).toBe(3)
+})
+
 test('neither do two share a place in what they did to a demon king', async () => {
   const { client, other, seal, login, later } = await playTwo()
   const hit = async (player: Client, damage: string, payload: string) => {

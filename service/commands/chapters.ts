@@ -2,7 +2,7 @@ import { NewbieStep } from '#game/constants/newbie'
 import type { FightBegun, StageRank } from '#shared/commands/chapters'
 import type { SavedFight, SavedHero, SavedItem } from '#shared/fight'
 import type { PetEntry } from '#shared/player'
-import { bots } from '../bots'
+import { bots, byId } from '../bots'
 import type { Call } from '../Call'
 import type { Commands } from '../commands'
 import { messages } from '../messages'
@@ -118,7 +118,7 @@ export const commands: Commands = {
     const others = [...standings.filter(({ id }) => id !== own.id), ...bots(tables)]
     const all = [own, ...others]
       .filter(({ chapter, wave }) => chapter > 1 || wave)
-      .sort((a, b) => progress(b) - progress(a))
+      .sort((a, b) => progress(b) - progress(a) || byId(a, b))
     const row = ({ name, avatar, chapter, wave }: StageRank) => ({ name, avatar, chapter, wave })
     return { list: all.slice(0, RANKED).map(row), my_rank: all.indexOf(own), my_info: row(own) }
   },

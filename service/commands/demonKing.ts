@@ -55,9 +55,9 @@ export const commands: Commands = {
   mowang_get_rank(call) {
     const all = kingRanking(call)
     const { name: nick, avatar: head, frame } = standingOf(call.me)
-    const my_rank = all.findIndex(({ isOwn }) => isOwn)
+    const my_rank = all.findIndex(({ id }) => id === call.me.player_id)
     const my_info = { nick, head, frame, score: briefOf(call).dmg ?? '0' }
-    return { list: all.slice(0, SHOWN).map(({ isOwn: _, ...row }) => row), my_rank, my_info }
+    return { list: all.slice(0, SHOWN).map(({ id: _, ...row }) => row), my_rank, my_info }
   },
   mwjs_get_reward(call) {
     const due = dueOf(call, 'king')

@@ -1,6 +1,6 @@
 import type { ArenaEntry, ArenaRecord, ArenaSettled, Defence, Opponent } from '#shared/commands/arena'
 import type { ActivityBrief, Sec } from '#shared/player'
-import { bots } from '../bots'
+import { bots, byId } from '../bots'
 import { type Call, draw, pick } from '../Call'
 import type { Player } from '../Player'
 import type { Standing } from '../Standings'
@@ -87,14 +87,17 @@ export function ladder(call: Call): Rival[] {
   const season = srv.arena?.season
   const { season_t } = briefOf(call) // none before it opens
   const others = standings.filter(({ id, arena }) => id !== me.player_id && seasonOf(arena, season_t))
+  const fighters = others.map(({ id, arena }) => ({ id, dealt: seasonOf(arena, season_t)!.dealt }))
+  if (season) fighters.push({ id: me.player_id, dealt: season.dealt })
   const rivals = [...others, ...bots(tables)].map(standing => {
     const { team } = standing.arena!
     const { score, heard } = seasonOf(standing.arena, season_t) ?? standing.arena!
-    const untold = (season?.dealt[standing.id] ?? 0) - (heard[me.player_id] ?? 0)
-    return { ...faceOf(standing), score: Math.max(0, score + untold), team }
+    const untold = ({ id, dealt }: (typeof fighters)[0]) => (dealt[standing.id] ?? 0) - (heard[id] ?? 0)
+    const current = fighters.reduce((sum, each) => sum + untold(each), score)
+    return { ...faceOf(standing), score: Math.max(0, current), team }
   })
   const own = season ? [{ ...ownFace(call), score: season.score, team: teamOf(call) }] : []
-  return [...own, ...rivals].sort((a, b) => b.score - a.score)
+  return [...own, ...rivals].sort((a, b) => b.score - a.score || byId(a, b))
 }
 
 /** Places of a season are told when its players come back, and some have begun the next one by then. */

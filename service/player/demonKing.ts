@@ -1,7 +1,7 @@
 import type { RankedPlayer } from '#shared/commands/demonKing'
 import { big, type Digits } from '#shared/digits'
 import type { ActivityBrief, Sec } from '#shared/player'
-import { bots } from '../bots'
+import { bots, byId } from '../bots'
 import type { Call } from '../Call'
 import { type Standing, standingOf } from '../Standings'
 import { dueOf, owe, oweNoMore } from './dues'
@@ -14,7 +14,7 @@ export interface Reign {
 }
 
 interface Ranked extends RankedPlayer {
-  isOwn?: true
+  id: string
 }
 
 /** A fight with him that was begun. It counts in his reign, also when that ends before the fight does. */
@@ -31,19 +31,20 @@ export const briefOf = ({ me }: Call): ActivityBrief => me.activity.list.find(({
 export function kingRanking(call: Call, end = briefOf(call).t): Ranked[] {
   const { me, standings, tables } = call
   const reign = ownReign(call, end)
-  const row = ({ name, avatar, frame }: Standing, score: Digits): Ranked => ({
+  const row = ({ id, name, avatar, frame }: Standing, score: Digits): Ranked => ({
+    id,
     nick: name,
     head: avatar,
     frame,
     score,
   })
-  const own = reign ? [{ ...row(standingOf(me), reign.dmg), isOwn: true as const }] : []
+  const own = reign ? [row(standingOf(me), reign.dmg)] : []
   const others = standings.flatMap(each => {
     const known = each.id !== me.player_id && each.kings?.find(king => king.end === end)
     return known ? row(each, known.dmg) : []
   })
   const all = [...own, ...others, ...bots(tables).map(each => row(each, each.kings![0]!.dmg))]
-  return all.sort((a, b) => Number(big(b.score) - big(a.score)))
+  return all.sort((a, b) => Number(big(b.score) - big(a.score)) || byId(a, b))
 }
 
 /** None before the player's first fight in it. */
@@ -70,7 +71,7 @@ export function renewPlace(call: Call): void {
 /** The player's, and the harm that the next better one takes. */
 function placeIn(call: Call, reign: Reign): { rank: number; next: Digits } {
   const all = kingRanking(call, reign.end)
-  const rank = all.findIndex(({ isOwn }) => isOwn)
+  const rank = all.findIndex(({ id }) => id === call.me.player_id)
   return { rank, next: all[rank - 1]?.score ?? '0' }
 }
 
