@@ -61,6 +61,8 @@ async function play(way: (typeof ways)['a code']) {
       // the code is asked for its choice first
       const { meddle } = game.service
       game.service.meddle = undefined
+      await game.run(0.5)
+      if (!kv.ui.popup.find(way.button)) await game.touch(goods()) // a refusal has closed the question
       await tapTwice(game, part(way.button))
       await game.run(0.4)
       game.service.meddle = meddle
