@@ -215,6 +215,14 @@ test('two players see each other: the one who was attacked finds it among his re
   expect((await other.ask('arena_enter_main', {})).me.score).toBeLessThan(late.loser_score_from)
 })
 
+test('a fight that was left is lost also against one who hasn’t come to the arena this season', async () => {
+  const { client, login, later } = await playTwo()
+  later(7 * DAY)
+  const { me } = await client.ask('arena_enter_main', {})
+  await client.ask('arena_begin_fight', { opponent_id: login.info.player_id }) // a revenge leads to him
+  expect((await client.ask('arena_enter_main', {})).me.score).toBeLessThan(me.score)
+})
+
 test('a season’s places stay apart, also when its first has begun the next one before the second comes', async () => {
   const { client, other, change, later } = await playTwo()
   await change(({ srv }) => void (srv.arena!.season!.score = 1001))

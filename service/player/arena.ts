@@ -218,7 +218,7 @@ function write(call: Call, record: ArenaRecord): void {
 /** The fight that was begun and never settled is lost, unless its season is over. */
 export function giveUp(call: Call): void {
   const state = arenaOf(call)
-  const rival = state.season && rivalsOf(call).find(({ id }) => id === state.fight?.opponent)
+  const rival = state.season && state.fight && findRival(call, state.fight.opponent)
   if (rival) settleDuel(call, rival, false, true)
   delete state.fight
 }
