@@ -84,20 +84,23 @@ test('the next level of the warpath is loading: its camp stays away, too', async
   expect(kv.ui.view.children.flatMap(({ active, name }) => (active ? name : []))).toEqual(['Home'])
 })
 
-test('a chapter that is lost below the notice can still be gone on with', async () => {
+test.each([
+  ['lost below the notice can still be gone on with', false, () => kv.ui.popup.find('Dialog')],
+  ['won below the notice is won', true, () => kv.ui.view.find('SettleView')],
+])('a chapter that is %s', async (_, win, shown) => {
   const game = await playHome({ settings: { tester: true } })
   await game.alter(({ info }) => void (info.checkin.pop = false))
   await game.touch(game.CHALLENGE, 4)
   gb.Push.dispatch('dinghao', {})
   await game.run(1)
-  void Fight.inst.end(false, true)
+  void Fight.inst.end(win, true)
   await game.run(2)
   game.tap(kv.ui.alert.find('Dialog/Content/Buttons')!.children.find(({ active }) => active)!)
   await game.until(() => game.seen().includes('开始守关'), 5)
   await game.run(1)
   game.tap(kv.custom.loadingPanel.node.find('FloatMiddle/Start')!)
   await game.until(() => game.starts === 2 && !kv.custom.showingLoading, 10)
-  await game.until(() => game.popups().includes('Dialog'), 8)
+  await game.until(shown, 8)
 })
 
 test('who opens boxes: what would come after them stays away', async () => {

@@ -32,9 +32,9 @@ const forget = (result: Result) => {
 /** What the service says of a fight that has just ended. Null when it refuses again and again, or when the player leaves. */
 export async function deliver<Reply extends Info>(type: FightType, record: object): Promise<Reply | null> {
   const result: Result = { id: kv.util.makeLocalUUID(), player: gb.memory.playerId, type, record }
-  // a chapter that ran on below the notice of a take-over can be gone on with, and perhaps it was
-  const isElsewhere = type === FightType.barrier && gb.memory.beenDinghao
-  if (!isElsewhere) kv.storage.set(SaveKey.RESULTS, [...kept(), result].slice(-KEPT))
+  // a chapter that was lost below the notice of a take-over can be gone on with, and perhaps it was
+  const goesOn = gb.memory.beenDinghao && type === FightType.barrier && !('is_win' in record && record.is_win)
+  if (!goesOn) kv.storage.set(SaveKey.RESULTS, [...kept(), result].slice(-KEPT))
   const arrived = send<Reply>(result, REFUSALS)
   const { main } = kv // its timers end with the page
   for (;;) {
