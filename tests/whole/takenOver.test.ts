@@ -85,12 +85,15 @@ test('the next level of the warpath is loading: its camp stays away, too', async
 })
 
 test.each([
-  ['lost below the notice can still be gone on with', false, () => kv.ui.popup.find('Dialog')],
-  ['won below the notice is won', true, () => kv.ui.view.find('SettleView')],
-])('a chapter that is %s', async (_, win, shown) => {
-  const game = await playHome({ settings: { tester: true } })
-  await game.alter(({ info }) => void (info.checkin.pop = false))
-  await game.touch(game.CHALLENGE, 4)
+  ['a chapter that is lost below the notice can still be gone on with', false, () => kv.ui.popup.find('Dialog')],
+  ['a chapter that is won below the notice is won', true, () => kv.ui.view.find('SettleView')],
+  ['a first fight that ends below the notice has led home', false, () => Fight.inst.type === FightType.home, true],
+])('%s', async (_, win, shown, tutorial = false) => {
+  const game = await playHome({ settings: { tester: !tutorial, tutorial } })
+  if (!tutorial) {
+    await game.alter(({ info }) => void (info.checkin.pop = false))
+    await game.touch(game.CHALLENGE, 4)
+  }
   gb.Push.dispatch('dinghao', {})
   await game.run(1)
   void Fight.inst.end(win, true)

@@ -33,7 +33,8 @@ const forget = (result: Result) => {
 export async function deliver<Reply extends Info>(type: FightType, record: object): Promise<Reply | null> {
   const result: Result = { id: kv.util.makeLocalUUID(), player: gb.memory.playerId, type, record }
   // a chapter that was lost below the notice of a take-over can be gone on with, and perhaps it was
-  const goesOn = gb.memory.beenDinghao && type === FightType.barrier && !('is_win' in record && record.is_win)
+  const isLost = type === FightType.barrier && !('is_win' in record && record.is_win)
+  const goesOn = isLost && gb.memory.beenDinghao && !gb.NewbieHelper.newbieFight() // the very first fight never does
   if (!goesOn) kv.storage.set(SaveKey.RESULTS, [...kept(), result].slice(-KEPT))
   const arrived = send<Reply>(result, REFUSALS)
   const { main } = kv // its timers end with the page
