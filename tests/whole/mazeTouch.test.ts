@@ -507,6 +507,21 @@ test('nobody is led to a first stone that he has left behind', async () => {
   expect([game.popups(), game.panel().part('Bottom/Left/Container/Back').active]).toEqual([['FightMazeView'], true])
 })
 
+test('a newcomer is led to the stone that he has chosen already', async () => {
+  const isNew = ({ info }: Player) => void delete info.newbie.data[NewbieFlag.MG_ENTER] // he never heard of his first tap
+  const chosen = (run: MazeRun) => {
+    const [other, stone] = run.map[1]!
+    other!.h = true
+    Object.assign(stone!, { c: Key, m: undefined })
+  }
+  const game = await touchMaze([], chosen, {}, isNew)
+  const { x, y, w, h } = kv.ui.popup.find('Newbie')!.find('Circle')!.worldRect()
+  game.press(x + w / 2, y + h / 2)
+  game.lift()
+  await game.run(1)
+  expect(gb.mazeLogic.getCurPos()).toEqual([1, 1])
+})
+
 test('who leaves the maze before a won fight is settled has its gold at home', async () => {
   const game = await touchMaze([Monster])
   await game.touchCell([1, 0])

@@ -12,10 +12,13 @@ export interface Maze {
   onClickSelectHero(): unknown
 }
 
+/** Of the first row, whose other stones go when one is chosen. */
+const openColumn = () => gb.mazeLogic.getMapData()[1]!.findIndex(({ h }) => !h)
+
 export const firstStep = guide<[Maze]>({
   // its stone can't be tapped by heroes who have left it behind
   isDue: () => !gb.NewbieHelper.withNewbieFlag(NewbieFlag.MG_ENTER) && !gb.mazeLogic.getCurPos()[0],
-  at: maze => maze.getMazeCell(1, 0)?.node,
+  at: maze => maze.getMazeCell(1, openColumn())?.node,
   text: 'newbie_text_mg_1',
   above: 300,
   begins(maze) {
