@@ -166,11 +166,13 @@ test('three keys of a maze still open their boxes after its end', async () => {
   const game = await playBefore(20)
   await gb.Protocol.mazeGetDetail()
   const player = (await game.service.players.find(gb.memory.playerId))!
-  player.srv.maze!.runs[0]!.key = 3
+  Object.assign(player.srv.maze!.runs[0]!, { key: 3, energy: 2 }) // more is due soon
   await game.service.players.store(player)
   void game.home.enterMaze()
   await game.until(() => at('MazeKeyBox')?.activeInTree, 15)
-  await game.run(20)
+  await game.hide(3600)
+  void kv.custom.mazePanel!.status.animIncJingli(1) // what was found before arrives
+  await game.run(5)
   const touched = await game.play(() => game.seen().includes(MAZE_OVER))
   expect(touched.at(-1)).toBe('MazeKeyBox/Bottom/Refuse') // without a key left
   await game.play(() => game.home.atHome)

@@ -101,7 +101,7 @@ export class MazeStatus extends UIBase {
 
   private async checkUpJingli(): Promise<void> {
     const now = clock.now()
-    if (now - this._updateJingliTime < REFETCH) return
+    if (gb.mazeLogic.shouldPopBox() || now - this._updateJingliTime < REFETCH) return
     this._updateJingliTime = now
     if (!(await gb.mazeLogic.fetchEnergy()) || !this.isValid) return
     this.drawJingli()
