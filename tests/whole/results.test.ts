@@ -146,15 +146,21 @@ test('home stays away from the maze that is entered as soon as a late result is 
   expect([game.home.atHome, Fight.inst.type]).toEqual([false, FightType.migong])
 })
 
-test('home stays away from the maze that is entered before home knows what the fight has brought', async () => {
+/** He reads that his result waits for the line. */
+async function beatKingOffline() {
   const game = await playHome({ settings: { tester: true } })
-  const { service } = game
   await meetKing(game)
   await game.run(6)
-  service.down = true
-  service.cut()
+  game.service.down = true
+  game.service.cut()
   kinds['the demon king']!.win()
   await game.until(() => game.seen().includes('战果还没送到'), 12)
+  return game
+}
+
+test('home stays away from the maze that is entered before home knows what the fight has brought', async () => {
+  const game = await beatKingOffline()
+  const { service } = game
   service.meddle = command => (command === 'get_my_info' ? (kv.util.delay(2.5) as never) : undefined)
   service.down = false
   await game.touch(scene.find('Canvas/Popup/Dialog/Content/Buttons')!.children[0]!, 1.5)
@@ -165,14 +171,8 @@ test('home stays away from the maze that is entered before home knows what the f
 })
 
 test('a list of chapters that loads while a late result comes doesn’t open over it', async () => {
-  const game = await playHome({ settings: { tester: true } })
+  const game = await beatKingOffline()
   const { service } = game
-  await meetKing(game)
-  await game.run(6)
-  service.down = true
-  service.cut()
-  kinds['the demon king']!.win()
-  await game.until(() => game.seen().includes('战果还没送到'), 12)
   await game.touch(scene.find('Canvas/Popup/Dialog/Content/Buttons')!.children[0]!, 1.5)
   await game.touch(scene.find('Canvas/Popup/MowangPrepare/Low/Buttons/Back')!)
   game.late('Home/Popup/SelectChapter', 1.5)
