@@ -191,14 +191,15 @@ test.each([
   expect(game.popups()).toEqual([])
 })
 
-test.each([
-  ['in the middle has lost', true],
-  ['before the fight stands has it still to come', false],
-])('who closes the page %s', async (_, stands) => {
+test.each<[string, stands: boolean, () => unknown]>([
+  ['in the middle has lost', true, () => Fight.inst.type === FightType.arena && Fight.inst.fighting],
+  ['while the curtain opens has it still to come', false, () => Fight.inst.type === FightType.arena],
+  ['before the fight stands has it still to come', false, () => kv.custom.showingLoading],
+])('who closes the page %s', async (_, stands, moment) => {
   const before = await playArena(60)
   await before.choose()
-  if (stands) await before.fight()
-  else await before.touch(at(CHALLENGE), 0.1)
+  await before.touch(at(CHALLENGE), 0)
+  await before.until(moment, 5)
   const kept = storage.get('tovr')!
   const game = await playHome({ service: before.service, before: () => storage.set('tovr', kept) })
   void openPopup('ArenaMain')

@@ -5,6 +5,7 @@ import type { Fight } from '#fight/runtime/Fight'
 import type { PreloadEntry } from '#fight/runtime/types'
 import type { FightLogic } from '#fight/setup/FightLogic'
 import type { Loader } from '#fight/setup/loading/Loader'
+import type { ActivityID } from '#game/constants'
 import type { Info } from '#shared/commands/Command'
 
 /** A kind of fight: everything in which it differs from the others, from its first load to the way home. */
@@ -14,6 +15,8 @@ export interface FightMode {
   /** Prefabs that stay when the pools are cleared, besides fighters and pets. */
   keeps?(): PreloadEntry[]
   music?: string // id in the table "audio"
+  /** Each fight takes one of its entries. */
+  activity?: ActivityID
   /** Whether the speed that the player chose counts in this fight. */
   speedsUp?: boolean
   /** Tells the service which speed was chosen. */

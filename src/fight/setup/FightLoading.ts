@@ -20,6 +20,7 @@ import type { UIBase } from '#framework/ui/UIBase'
 import { gb } from '#game/gb'
 import { single } from '#game/singles'
 import { isBoxOpen } from '#game/ui/rewards'
+import { unfought } from '#game/unfought'
 import type { ModelInfo } from '#modes/maze/types'
 import type { FightBegun } from '#shared/commands/chapters'
 import type { SavedFight } from '#shared/fight'
@@ -138,7 +139,11 @@ export class FightLoading {
     fight.init(setup, this.viewOf(setup), this.loadedBg)
     done?.() // before the fight runs: whoever leaves home now ends the one that ran there
     if (this.panel && !this.panel.isFirst) await this.panel.hideInTime()
-    if (this.config === setup) fight.begin()
+    if (this.config === setup) {
+      fight.begin()
+      const { activity } = fight.mode
+      if (activity) unfought.set(activity, false)
+    }
     void this.loadViews()
   }
   /** No button, offer or result has to wait for its file. All at once they would hold up the fight that has just begun. */

@@ -41,10 +41,7 @@ export async function mowangFightBegin(home: Home): Promise<boolean> {
   const left = leaveHome(home)
   void gb.FightLoading.inst.startMoWangFight(error => {
     left(error)
-    if (!error) {
-      unfought.set(ActivityID.MWTZ, false)
-      gb.Fight.inst.config.fightId = begun.fight_id
-    }
+    if (!error) gb.Fight.inst.config.fightId = begun.fight_id
     const isStillThere = home.hasInited() // else the player has left the game
     if (error && isStillThere) void kv.util.delay(0.1).then(() => openPopup('MowangPrepare')) // by now it has closed
   })

@@ -65,7 +65,7 @@ export class ArenaLogic {
     this.isPaid = true
     gb.memory.refresh(begun.info)
     await gb.FightLoading.inst.startArena(begun.fight_id, rivalOf(begun), error => {
-      if (!error) this.isUnfought = this.isPaid = false
+      if (!error) this.isPaid = false
       callback?.(!error)
     })
   }

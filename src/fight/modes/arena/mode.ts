@@ -4,6 +4,7 @@ import { type Loader, soundsWithPets, whole, withPets } from '#fight/setup/loadi
 import { clearPool } from '#fight/setup/loading/pools'
 import { interpreSoulModels } from '#fight/setup/plan/preloads'
 import { kv } from '#framework/kv'
+import { ActivityID } from '#game/constants'
 import { gb } from '#game/gb'
 import type { Answer, Ask } from '#shared/commands'
 import type { ArenaSettled } from '#shared/commands/arena'
@@ -81,6 +82,7 @@ fightMode(FightType.arena, {
   loader,
   keeps: () => [...gb.Database.fight_config.getPreload(), ...souls()],
   music: 'maze_bgm',
+  activity: ActivityID.ARENA,
   speedsUp: true,
   runes: 'own',
   petShares: () => {

@@ -132,7 +132,6 @@ export class BountyCardSelectView extends UIBase implements BountyHost {
     await gb.FightLoading.inst.startShangJinFight(this.deck.picks, error => {
       if (!this.isValid) return // the player has left the game
       if (error) return void this.goHome()
-      unfought.set(ActivityID.SJSL, false)
       fight.config.fightId = fight_id
       void this.hide()
     })

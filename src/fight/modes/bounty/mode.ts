@@ -2,6 +2,7 @@ import { FightType } from '#fight/runtime/enums'
 import { type Loader, soundsWithPets, whole, withPets } from '#fight/setup/loading/Loader'
 import { clearPool } from '#fight/setup/loading/pools'
 import { kv } from '#framework/kv'
+import { ActivityID } from '#game/constants'
 import { gb } from '#game/gb'
 import type { Answer, Ask } from '#shared/commands'
 import { fightMode, type Settlement } from '../FightMode'
@@ -37,6 +38,7 @@ fightMode(FightType.shangjin, {
   loader,
   keeps: () => gb.Database.fight_config.getPreloadShangJin(),
   music: 'fight_bgm',
+  activity: ActivityID.SJSL,
   dealt: true,
   runes: 'none',
   unaided: true,

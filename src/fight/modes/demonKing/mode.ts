@@ -4,6 +4,7 @@ import { type Loader, soundsWithPets, whole, withPets } from '#fight/setup/loadi
 import { clearPool } from '#fight/setup/loading/pools'
 import { interpreJunshi, interpreJunshiSkill, interpreSoulModels } from '#fight/setup/plan/preloads'
 import { kv } from '#framework/kv'
+import { ActivityID } from '#game/constants'
 import { gb } from '#game/gb'
 import type { Answer, Ask } from '#shared/commands'
 import { fightMode, type Settlement } from '../FightMode'
@@ -46,6 +47,7 @@ fightMode(FightType.mowang, {
     ...souls(),
   ],
   music: 'fight_bgm',
+  activity: ActivityID.MWTZ,
   speedsUp: true,
   actEnergy: hero => gb.Database.hero.getMowangActEnergy(hero),
   reportSpeed: fast => void gb.Protocol.setMowangSpeedUp(fast),
