@@ -44,7 +44,7 @@ export class MazeSteps {
       return null
     }
     if (!reply) this.panel.checkLine()
-    else if (reply.code === LACKS_ENERGY) void openPopup('MazeAddJingli')
+    else if (reply.code === LACKS_ENERGY) await openPopup('MazeAddJingli')
     else if (reply.code) void gb.UIHelper.showToast(reply.msg ?? '')
     const answer = reply?.code === 0 ? reply.data : null
     if (!answer?.mgtx || answer.action === MazeAction.Reset || isShown(answer.mgtx)) return answer ?? null
@@ -169,11 +169,14 @@ export class MazeSteps {
   // ── what popups ask for ──
 
   async doSelectCell(row: number, col: number): Promise<void> {
+    const release = this.panel.blockTouch() // who left now would find the choice of relics over his home
     const answer = await this.ask(gb.Protocol.mazeSelectCell(row, col))
-    if (!answer) return
-    this.show(answer)
-    await this.view(MazeViewType.Use, answer, row, col)
-    gb.memory.refresh(answer.info)
+    if (answer) {
+      this.show(answer)
+      await this.view(MazeViewType.Use, answer, row, col)
+      gb.memory.refresh(answer.info)
+    }
+    release()
   }
   doUseSpring(row: number, col: number): Promise<void> {
     return this.goOn(gb.Protocol.mazeUseSpring(row, col), ({ heal_list }) => {
