@@ -53,6 +53,14 @@ test.each<[string, (stage: Stage) => unknown]>([
       void kv.util.delay(20).then(() => rules.onTreasureClose())
     },
   ],
+  [
+    'a broken line, without which a pass can’t pay',
+    () => {
+      const { isWsConnected } = vi.mocked(kv.network)
+      isWsConnected.mockReturnValue(false)
+      void kv.util.delay(20).then(() => isWsConnected.mockReturnValue(true))
+    },
+  ],
 ])('the count stands still during %s', async (_, hold) => {
   const stage = await playOffers()
   await stage.open(VIEW) // 0.6 s

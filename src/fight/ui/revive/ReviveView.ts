@@ -31,9 +31,10 @@ export class ReviveView extends OfferView<Answer> {
   private number!: Node
   private rim!: Sprite
 
-  /** It stands still while the player pays, or opens the treasure of a late key: nobody loses by that. */
+  /** It stands still while the player pays, can't pay for want of a line, or opens the treasure of a late key. */
   get countdowning(): boolean {
-    return !this.isChoosing && !this.payment && !fight.logic.waitingForTreasureOpen
+    const { isOnline } = gb.StartGame.instance
+    return isOnline && !this.isChoosing && !this.payment && !fight.logic.waitingForTreasureOpen
   }
 
   override async init(): Promise<void> {
