@@ -86,6 +86,15 @@ test('who waits long for his prize may go back, and else the wheel turns late', 
   }
 })
 
+test('a wheel that the player did not wait for keeps the next one from nobody', async () => {
+  const stage = await play(won(0), () => kv.util.delay(40))
+  await stage.game.run(11)
+  await stage.tap(stage.node(`${VIEW}/Bottom/Back`))
+  stage.answers['fight_get_spin_info'] = { rewards: prizes, remain: 1 }
+  await stage.open(VIEW, [], vi.fn())
+  expect(stage.node(`${VIEW}/Action/Spin/Free`).activeInTree).toBe(true)
+})
+
 test('who closed the page after the free turn finds the wheel as he left it', async () => {
   const answers = [[], prizes].map(rewards => ({ rewards, remain: 2 }))
   const stage = await play(won(1), () => answers.shift())

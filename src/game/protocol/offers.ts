@@ -1,7 +1,7 @@
-import { deed, outcome } from './command'
+import { choice, deed, outcome } from './command'
 
 // the wheel waits for the line as long as the player does
-export const getSpinInfo = outcome('fight_get_spin_info', ['is_ad'], { missing: { is_ad: false } })
+export const getSpinInfo = choice('fight_get_spin_info', ['is_ad'], { missing: { is_ad: false } }) // and so does the next one
 export const openSpin = outcome('fight_open_spin', ['is_ad'], { missing: { is_ad: false } })
 export const selelctSpinHero = outcome('fight_select_spin_hero', ['hero_id']) // spelt so everywhere
 
