@@ -2,6 +2,7 @@
 import { afterEach, expect, test, vi } from 'vitest'
 import { AdReason } from '#app/telemetry/AdReason'
 import { storage } from '#engine'
+import { countVideo } from '#fight/ui/offers/countVideo'
 import { kv } from '#framework/kv'
 import { startAnew } from '#game/connection/Push'
 import { gb } from '#game/gb'
@@ -201,6 +202,18 @@ test('a pass in place of a video brings what it was for also when the line break
   service.down = false
   await game.run(3)
   expect([await next, gb.memory.mgg]).toEqual([true, 0])
+})
+
+test('every video counts that is watched while the line is away', async () => {
+  const game = await playToEnd()
+  const { ad_cnt } = (await game.service.players.find(gb.memory.playerId))!.info
+  game.service.down = true
+  game.service.cut()
+  for (let i = 0; i < 3; i++) void countVideo('refresh_relic')
+  await game.run(20)
+  game.service.down = false
+  await game.run(3)
+  expect((await game.service.players.find(gb.memory.playerId))!.info.ad_cnt).toBe(ad_cnt + 3)
 })
 
 test('who pays for a revival with his last diamonds without a line is revived when it is back, or gives up', async () => {

@@ -1,7 +1,7 @@
-import { command, deed, merge, outcome, payment } from './command'
+import { choice, command, deed, merge, payment } from './command'
 
-/** A fight's end waits for it: diamonds for a revival are given back when a video has brought it. */
-export const incAdCnt = outcome('inc_ad_cnt', ['reason', 'param'], { after: merge })
+/** Each video counts. A fight's end waits for it: diamonds for a revival are given back when a video has brought it. */
+export const incAdCnt = choice('inc_ad_cnt', ['reason', 'param'], { after: merge })
 export const getAdDoubleRewards = deed('get_ad_double_rewards', ['rewards', 'times', 'reason', 'param'])
 export const useIgnoreAd = payment('use_ignore_ad') // another offer takes another pass
 export const updateAdConfig = command('update_ad_config', ['uid'])
