@@ -3,6 +3,7 @@ import type { Files } from './files'
 import type { Player } from './Player'
 import { type ArenaStanding, arenaStanding } from './player/arena'
 import type { Reign } from './player/demonKing'
+import type { Due } from './player/dues'
 
 /** What other players may see of one. */
 export interface Standing {
@@ -16,6 +17,8 @@ export interface Standing {
   arena?: ArenaStanding
   kings?: Pick<Reign, 'end' | 'dmg'>[] // also the last ones: places are told when players come back
   warpath?: number // levels
+  day?: number // the last one on which the player was here
+  places?: Partial<Record<Due['of'], number>> // when something ended that he hasn't heard of
 }
 
 export const FILE = 'world.json'
@@ -45,6 +48,7 @@ export class Standings {
     const kings = [...(reign ? [reign] : []), ...reigns].map(({ end, dmg }) => ({ end, dmg }))
     const standing: Standing = {
       ...standingOf(info),
+      day: srv.day,
       ...(inviter && { inviter }),
       ...(arena && { arena }),
       ...(kings.length && { kings }),

@@ -250,6 +250,24 @@ test('a season’s places stay apart after a restart of the service, too: it kno
   expect(ranks).toEqual([47, 46])
 })
 
+test.each([
+  ['a day', 1, 1],
+  ['a season that ended weeks ago', 7, 5],
+])('the places of %s stay, whatever the first who is back does before the second comes', async (_, days, times) => {
+  const { client, other, change, later, first } = await playTwo()
+  await change(({ srv }) => void (srv.arena!.season!.score = 990))
+  await client.ask('get_my_info', {}) // the ladder hears of it
+  const rankOf = async (player: Client) => (await player.ask('arena_get_reward_info', {})).settle_info.rank
+  const ranks = []
+  for (let i = 0; i < times; i++) {
+    later(days * DAY)
+    ranks.push(await rankOf(other))
+    await other.ask('arena_begin_fight', { opponent_id: first.info.player_id })
+    await other.ask('arena_enter_main', {}) // he has lost it
+  }
+  expect([ranks[0], await rankOf(client)]).toEqual([46, 47])
+})
+
 test('all players see one ladder, with equals in one order and with what an absent one has lost', async () => {
   const { service, client, other, duel, login } = await playTwo()
   const see = async (player: Client) => (await player.ask('arena_enter_main', {})).list

@@ -132,6 +132,7 @@ async function enter(
     complete(service, player)
     renew(service.callOf(player))
     await players.store(player)
+    standings.tell(player) // the ladder's own players may have fought him since
     channel.player = id
     channel.untold.clear()
     takeOver(service, channel, isNewLogin)

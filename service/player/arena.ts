@@ -4,8 +4,8 @@ import { bots, byId } from '../bots'
 import { type Call, draw, pick } from '../Call'
 import type { Player } from '../Player'
 import type { Standing } from '../Standings'
-import { beginOf, leftToday } from './days'
-import { dueOf, owe, oweNoMore } from './dues'
+import { beginOf, dayOf, leftToday } from './days'
+import { dueOf, owe, oweNoMore, settledPlace, settlePlaces } from './dues'
 import { LORD, ownHero, ownHeroes } from './heroes'
 
 /** A player's defence, with all that makes it strong. */
@@ -82,16 +82,15 @@ const nextScore = (last = FIRST_SCORE) => Math.round((FIRST_SCORE + last) / 2)
 // ── the ladder ──
 
 /** Everybody, the best first. The player is on it once he has joined the season. */
-export function ladder(call: Call): Rival[] {
+export function ladder(call: Call, end = briefOf(call).season_t): Rival[] {
   const { me, srv, standings, tables } = call
-  const season = srv.arena?.season
-  const { season_t } = briefOf(call) // none before it opens
-  const others = standings.filter(({ id, arena }) => id !== me.player_id && seasonOf(arena, season_t))
-  const fighters = others.map(({ id, arena }) => ({ id, dealt: seasonOf(arena, season_t)!.dealt }))
+  const season = srv.arena && [srv.arena.season, ...srv.arena.seasons].find(each => each?.end === end)
+  const others = standings.filter(({ id, arena }) => id !== me.player_id && seasonOf(arena, end))
+  const fighters = others.map(({ id, arena }) => ({ id, dealt: seasonOf(arena, end)!.dealt }))
   if (season) fighters.push({ id: me.player_id, dealt: season.dealt })
   const rivals = [...others, ...bots(tables)].map(standing => {
     const { team } = standing.arena!
-    const { score, heard } = seasonOf(standing.arena, season_t) ?? standing.arena!
+    const { score, heard } = seasonOf(standing.arena, end) ?? standing.arena!
     const untold = ({ id, dealt }: (typeof fighters)[0]) => (dealt[standing.id] ?? 0) - (heard[id] ?? 0)
     const current = fighters.reduce((sum, each) => sum + untold(each), score)
     return { ...faceOf(standing), score: Math.max(0, current), team }
@@ -265,12 +264,17 @@ function hearOfAttacks(call: Call, brief: ActivityBrief): void {
 
 /** The day's place is worth something; then some of the ladder's own players try the defence. */
 export function endArenaDay(call: Call, end: Sec): void {
-  if (!call.srv.arena?.season) return
+  const { now, tables } = call
+  const today = dayOf(now, tables)
   hearOfAttacks(call, briefOf(call))
+  const ladderOf = (season: Sec) => ladder(call, season)
+  settlePlaces(call, 'day', ({ arena, day = 0 }) => (day < today ? arena?.season : undefined), ladderOf)
+  settlePlaces(call, 'season', ({ arena }) => (arena && arena.season <= now ? arena.season : undefined), ladderOf)
+  if (!call.srv.arena?.season) return
   const waiting = dueOf(call, 'day')
   if (waiting) oweNoMore(call, 'day', waiting.end) // only the last day's
   owePlace(call, 'day', end)
-  if (call.now >= call.srv.arena.season.end) return // its last places stand
+  if (now >= call.srv.arena.season.end) return // its last places stand
   const own = strength(teamOf(call))
   const near = nearest(call, 8).filter(({ id }) => id.startsWith('bot'))
   for (let visits = draw(call, ...VISITS); visits && near.length; visits--) {
@@ -285,7 +289,7 @@ export function endArenaDay(call: Call, end: Sec): void {
 const strength = ({ heroes }: Team) => heroes.reduce((sum, hero) => sum + (hero ? 1.1 ** hero.level : 0), 0)
 
 function owePlace(call: Call, of: 'day' | 'season', end: Sec): void {
-  const { rank } = ownEntry(call)
+  const rank = settledPlace(call, of) ?? ownEntry(call).rank
   if (prizesFor(call, of, rank)) owe(call, { of, end, rank })
 }
 

@@ -4,7 +4,7 @@ import type { ActivityBrief, Sec } from '#shared/player'
 import { bots, byId } from '../bots'
 import type { Call } from '../Call'
 import { type Standing, standingOf } from '../Standings'
-import { dueOf, owe, oweNoMore } from './dues'
+import { dueOf, owe, oweNoMore, settledPlace, settlePlaces } from './dues'
 
 /** A demon king's time, and the most harm that a player did to him in one fight. */
 export interface Reign {
@@ -97,17 +97,18 @@ const pointsFor = ({ tables }: Call, king: string, rank: number) =>
     .rows('mowang_reward')
     .find(({ id, begin_rank, end_rank }) => id === king && begin_rank <= rank + 1 && rank + 1 <= end_rank)?.score ?? 0
 
-function owePoints(call: Call, reign: Reign): void {
+function owePoints(call: Call, reign: Reign, rank = placeIn(call, reign).rank): void {
   if (call.now < reign.end) return
-  const { rank } = placeIn(call, reign)
   if (pointsFor(call, reign.king, rank)) owe(call, { of: 'king', end: reign.end, rank, king: reign.king })
 }
 
 /** Runs before `t` changes to `end`. A reign that a wrong clock had ended comes back as it was. */
 export function changeReign(call: Call, end: Sec): void {
-  const { srv } = call
+  const { now, srv } = call
   const { reign, reigns = [] } = srv
-  if (reign) owePoints(call, reign)
+  const lastOf = ({ kings: [last] = [] }: Standing) => (last && last.end <= now ? last.end : undefined)
+  settlePlaces(call, 'king', lastOf, each => kingRanking(call, each))
+  if (reign) owePoints(call, reign, settledPlace(call, 'king'))
   const known = reigns.find(each => each.end === end)
   if (known) oweNoMore(call, 'king', end)
   srv.reigns = [...(reign ? [reign] : []), ...reigns.filter(each => each !== known)].slice(0, KEPT)
