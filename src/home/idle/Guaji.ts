@@ -59,6 +59,8 @@ export class Guaji extends PopupBase {
   }
 
   private async takeDouble(): Promise<void> {
+    if (this.isEmpty) await this.draw() // it may have filled since
+    if (this.dying) return
     if (this.isEmpty) {
       void gb.UIHelper.showToast(kv.localization.getText('common_no_reward'))
       return

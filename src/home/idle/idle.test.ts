@@ -35,6 +35,13 @@ test('the chest tells what it holds, is emptied, and begins anew', async () => {
   await game.touch('Middle/PageChallenge/Guaji/Treasure')
   await game.touch(at('Guaji/Content/Buttons/DoubleGet'))
   expect([game.popups(), game.seen().includes('宝箱还是空的，过一会儿再来吧')]).toEqual([['Guaji'], true])
+
+  // the phone lay there overnight
+  const { gold } = gb.memory
+  await game.hide(8 * HOUR)
+  await game.run(1)
+  await game.touch(at('Guaji/Content/Buttons/DoubleGet'), 2)
+  expect(gb.memory.gold - gold).toBeGreaterThanOrEqual(2 * Math.floor(gold_speed * 8 * 60))
 })
 
 test('a chest that can’t be looked into closes itself', async () => {
