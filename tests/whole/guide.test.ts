@@ -78,3 +78,14 @@ test('a newcomer who taps twice within a frame to leave with his present is led 
   await game.run(2)
   await game.play(() => game.pages().includes('PageCard'), {}, 10)
 })
+
+test('a newcomer who looked for the chapters while they were loading is led to his present', async () => {
+  const game = await playHome()
+  game.late('Home/Popup/SelectChapter', 2)
+  await game.alter(({ info }) => Object.assign(info, { tz_cnt: 1, newbie: { step: 2, sub_step: 0, data: {} } }))
+  game.tap(game.at('Middle/PageChallenge/Chapter/Image'))
+  void game.home.show()
+  await game.play(() => game.popups().includes('SelectChapter'), {}, 5)
+  game.tap('Canvas/Popup/SelectChapter/Content/Back')
+  await game.play(() => game.popups().includes('JunshiLevel'), {}, 5)
+})

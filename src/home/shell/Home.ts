@@ -188,8 +188,9 @@ export class Home extends UIBase {
 
   // ── the bar above ──
 
-  onClickLevel(): void {
-    void openHere('JunshiLevel')
+  /** Null when it doesn't open. */
+  onClickLevel(): Promise<UIBase | null> {
+    return openHere('JunshiLevel')
   }
   onClickTili(): void {
     gb.UIHelper.popupLack(LackType.TiliPlus)

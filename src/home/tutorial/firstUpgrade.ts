@@ -57,11 +57,12 @@ export const openLevels = guide({
     count(FunnelStep.JSDJ_GUIDE)
     kv.res.preload('Home/View/PageCard')
   },
-  tapped() {
+  async tapped() {
     gb.AudioHelper.playTap()
-    kv.custom.home!.onClickLevel()
     const { hero, model } = gb.Database
     gb.MiscHelper.warm(model.getPrefab(hero.getModel(HuangYueyingID))!)
+    // another box may still be loading
+    if (!(await kv.custom.home!.onClickLevel())) gb.HomeNewbie.instance.tryOpenJunshiLevel()
   },
 })
 
