@@ -347,13 +347,13 @@ test('who has no line leaves before long, even a choice without a way out, and f
   expect([gb.mazeLogic.getRelics().length, await game.differences()]).toEqual([1, []])
 })
 
-test('relics that still load come before the player can leave', async () => {
+test('relics that still load stay away from a player who goes home', async () => {
   const game = await touchMaze([Relic], undefined, { before: page => page.late('Home/Popup/MazeSelectRelic', 2) })
   await game.touchCell([1, 0])
   await game.push('MazeViewRelic', 'Content/GoTo')
   await game.touchNode(game.panel().part('Bottom/Left/Container/Back'))
   await game.run(2)
-  expect([game.home.atHome, !!game.popup('MazeSelectRelic')]).toEqual([false, true])
+  expect([game.home.atHome, game.popups()]).toEqual([true, []])
 })
 
 test('who taps a stone without a line can go back at once, and the step counts all the same', async () => {

@@ -4,11 +4,11 @@ import { kv } from '#framework/kv'
 import { UIBase } from '#framework/ui/UIBase'
 import { EventId } from '#game/constants'
 import { gb } from '#game/gb'
+import { closeLate } from '#game/ui/closeLate'
 import type { Home } from './Home'
 
 const NOTHING_NEW = 100 // the same tap, sent twice
 const PATIENCE = 2 // chapters in a row that may fail to load
-const LOOK = 0.05 // seconds
 
 // ── chapters ──
 
@@ -71,11 +71,6 @@ export function closePopups(): void {
   const opening = kv.ui.getShowingByNode(popup).filter(name => !popup.first(name))
   for (const name of opening) void closeLate(name)
   for (const open of [...popup.children]) if (open.active) void open.get(UIBase)?.hide()
-}
-async function closeLate(name: string): Promise<void> {
-  const { popup } = kv.ui
-  while (!popup.first(name) && kv.ui.getShowingByNode(popup).includes(name)) await kv.util.delay(LOOK)
-  void popup.first<UIBase>(name)?.hide()
 }
 
 export async function backToHome(home: Home, settle: unknown, adSettle: unknown): Promise<void> {

@@ -4,6 +4,7 @@ import { kv } from '#framework/kv'
 import { UIBase } from '#framework/ui/UIBase'
 import { EventId, NewbieFlag } from '#game/constants'
 import { gb } from '#game/gb'
+import { closeLate } from '#game/ui/closeLate'
 import { gone } from '#game/ui/gone'
 import { once } from '#game/ui/once'
 import { onTap } from '#game/ui/onTap'
@@ -183,7 +184,10 @@ export class MazePanel extends UIBase {
     if (this.isValid) this.kill()
   }
   private closePopups(): void {
-    for (const name of popups) kv.ui.kill(kv.ui.popup, name)
+    for (const name of popups) {
+      kv.ui.kill(kv.ui.popup, name)
+      void closeLate(name)
+    }
   }
   /** The service has another maze for the player. */
   async enterAgain(detail: MazeDetail): Promise<void> {

@@ -169,14 +169,11 @@ export class MazeSteps {
   // ── what popups ask for ──
 
   async doSelectCell(row: number, col: number): Promise<void> {
-    const release = this.panel.blockTouch() // who left now would find the choice of relics over his home
     const answer = await this.ask(gb.Protocol.mazeSelectCell(row, col))
-    if (answer) {
-      this.show(answer)
-      await this.view(MazeViewType.Use, answer, row, col)
-      gb.memory.refresh(answer.info)
-    }
-    release()
+    if (!answer) return
+    this.show(answer)
+    await this.view(MazeViewType.Use, answer, row, col)
+    gb.memory.refresh(answer.info)
   }
   doUseSpring(row: number, col: number): Promise<void> {
     return this.goOn(gb.Protocol.mazeUseSpring(row, col), ({ heal_list }) => {
