@@ -19,15 +19,15 @@ import { playHome } from './home'
 const EVERY = 210 // days hold a whole number of each activity's periods
 const at = (path: string): Node => kv.ui.popup.find(path)!
 
-/** At home, so many seconds before all periods end. */
-async function playBefore(seconds: number, change: (player: Player) => unknown = () => {}) {
+/** At home, so many seconds before all periods end, or only those of so many days. */
+async function playBefore(seconds: number, change: (player: Player) => unknown = () => {}, days = EVERY) {
   let ahead = 0
   const game = await playHome({
     now: () => clock.wall() + ahead * 1000,
     settings: { tester: true },
     before() {
       const today = clock.wall() / 1000
-      ahead = periodEnd(today, EVERY, new Tables(data.tables, data.hash)) - today - seconds
+      ahead = periodEnd(today, days, new Tables(data.tables, data.hash)) - today - seconds
     },
   })
   await game.alter(change)
@@ -160,6 +160,17 @@ test('a maze that ends says so before the player pays for anything in it', async
   await game.run(20)
   expect(game.seen()).toContain(MAZE_OVER)
   await game.play(() => game.home.atHome)
+})
+
+test('energy of the maze is for sale again with a new day, also for a player who has stayed there', async () => {
+  const game = await playBefore(20, ({ srv }) => void (srv.today['mg_buy_jingli'] = 99), 1)
+  void game.home.enterMaze()
+  await game.until(() => kv.custom.mazePanel && !kv.custom.showingLoading, 15)
+  await game.run(20)
+  await game.touch(kv.custom.mazePanel!.status.node.find('Jingli')!)
+  const { jingli } = gb.mazeLogic.detailData!
+  await game.touch(at('MazeAddJingli/Content/Buttons/Ad'), 3)
+  expect(gb.mazeLogic.detailData!.jingli).toBeGreaterThan(jingli)
 })
 
 test('three keys of a maze still open their boxes after its end', async () => {

@@ -37,6 +37,15 @@ export class MazeAddJingli extends MazePurchase {
   }
 
   protected override draw(): void {
+    this.drawAll()
+    if (!this.left) void this.lookAgain()
+  }
+  /** A new day may have begun since the player came into the maze. */
+  private async lookAgain(): Promise<void> {
+    await MazeLogic.instance.fetchEnergy()
+    if (this.left && this.isValid && !this.dying) this.drawAll()
+  }
+  private drawAll(): void {
     const { left, allowed } = this
     const { vipLevel } = gb.memory
     this.write('Content/Scene/Count', `+${gb.Database.maze_config.getBuyJingAddCnt()}`)
