@@ -5,9 +5,12 @@ import { FightType } from '#fight/runtime/enums'
 import { Fight } from '#fight/runtime/Fight'
 import { kv } from '#framework/kv'
 import { startAnew } from '#game/connection/Push'
+import { SaveKey } from '#game/constants'
 import { gb } from '#game/gb'
 import { receive } from '#game/ui/rewards'
 import type {} from '#modes/maze/MazePanel'
+import type { SavedFight } from '#shared/fight'
+import { asked, connect } from '../../service/client'
 import { playHome } from './home'
 import { enterBounty, meetKing, meetRival } from './ways'
 
@@ -24,6 +27,15 @@ async function goOn(game: Game): Promise<void> {
   await game.run(1)
   game.service.meddle = undefined
   game.tap(kv.ui.popup.find('Dialog/Content/Buttons')!.children[1]!)
+}
+
+/** He confirms the notice, and starts again. */
+async function takeBack(game: Game): Promise<void> {
+  game.tap(kv.ui.alert.find('Dialog/Content/Buttons')!.children.find(({ active }) => active)!)
+  await game.until(() => game.seen().includes('开始守关'), 5)
+  await game.run(1)
+  game.tap(kv.custom.loadingPanel.node.find('FloatMiddle/Start')!)
+  await game.until(() => game.starts === 2 && !kv.custom.showingLoading, 10)
 }
 
 const OFFER = ['Dialog'] // to go on with the chapter
@@ -98,12 +110,26 @@ test.each([
   await game.run(1)
   void Fight.inst.end(win, true)
   await game.run(2)
-  game.tap(kv.ui.alert.find('Dialog/Content/Buttons')!.children.find(({ active }) => active)!)
-  await game.until(() => game.seen().includes('开始守关'), 5)
-  await game.run(1)
-  game.tap(kv.custom.loadingPanel.node.find('FloatMiddle/Start')!)
-  await game.until(() => game.starts === 2 && !kv.custom.showingLoading, 10)
+  await takeBack(game)
   await game.until(shown, 8)
+})
+
+test('a chapter that was left on the other device is offered as soon as home shows', async () => {
+  const game = await playHome({ settings: { tester: true } })
+  await game.alter(({ info }) => void (info.checkin.pop = false))
+  const other = await connect(game.service)
+  const { info } = await other.ask('login', { ...asked, uuid: kv.storage.get<string>(SaveKey.UUID)! })
+  await other.ask('fight_stage_begin', { chapter: 1 })
+  await game.service.players.take(info.player_id, async () => {
+    const player = (await game.service.players.find(info.player_id))!
+    player.srv.fight!.saved = { chapter: { chapter: 1, level: 3 } } as SavedFight
+    await game.service.players.store(player)
+  })
+  await game.until(() => kv.ui.alert.find('Dialog'), 5)
+  await game.run(1)
+  await takeBack(game)
+  await game.run(0.2)
+  expect(game.popups()).toEqual(['Dialog'])
 })
 
 test('who opens boxes: what would come after them stays away', async () => {
