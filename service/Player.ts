@@ -84,6 +84,7 @@ export interface Letter {
 /** A chapter fight between its begin and its settlement. */
 export interface OpenFight {
   id: string
+  left?: string[] // ids that it had until somebody went on with it
   chapter: number
   begun: Sec
   paid?: number // stamina, which comes back when nothing was played

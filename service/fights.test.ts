@@ -136,13 +136,30 @@ describe('a fight that was left', () => {
     const client = await connect(service)
     expect((await client.ask('login', asked)).info.back_info).toEqual({ chapter: 1, level: 2 })
     const { fight_data } = await client.ask('fight_stage_back', { is_continue: true })
-    expect(fight_data).toEqual({ ...record(first.pw, 2), relics, levelUpTimes: 0 })
+    expect(fight_data).toEqual({ ...record(first.pw, 2), fight_id: expect.any(String), relics, levelUpTimes: 0 })
     const { settle, info } = await client.ask('fight_stage_back', { is_continue: false })
     expect(settle).toMatchObject({ wave: 2, exp: 0, add_exp: 10 })
     expect(info).toMatchObject({ wave: 2, tz_cnt: 1 })
     // the answer may have been lost
     expect(await client.ask('fight_stage_back', { is_continue: false })).toEqual({ info: {}, settle })
     await client.refused('fight_stage_back', { is_continue: true })
+  })
+
+  test.each([
+    ['lost in that level', 2, false, undefined],
+    ['lost later', 3, false, { wave: 2 }],
+    ['won', 3, true, { wave: 3 }],
+  ])('and %s without a line, while another device went on with it', async (_, level, is_win, ended) => {
+    const { service, save, first, fight_id } = await inFight()
+    await save(1)
+    const client = await connect(service)
+    await client.ask('login', asked)
+    await client.ask('fight_stage_back', { is_continue: true })
+    const late = { fight_data: record(first.pw, level, { fight_id }), is_win }
+    if (ended) expect(await client.ask('fight_stage_end', late)).toMatchObject(ended)
+    else await client.refused('fight_stage_end', late)
+    const again = await connect(service)
+    expect((await again.ask('login', asked)).info.back_info).toEqual(ended ? undefined : { chapter: 1, level: 1 })
   })
 
   test('is settled when the next begins', async () => {

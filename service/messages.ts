@@ -52,6 +52,7 @@ export const messages = {
   usedCode: '这个兑换码已经用过了',
 
   noFight: '没有进行中的战斗',
+  goneOn: '这场战斗已经在别处接着打了',
   chapterLocked: '这一章还没有解锁',
   chapterNotPassed: '通关本章后才能扫荡',
   badFight: '战斗记录有误',

@@ -91,11 +91,22 @@ export const commands: Commands = {
     // the client's own word on it may have been lost, and home would teach nothing
     if (call.me.newbie.step < NewbieStep.FIGHTEND) call.me.newbie.step = NewbieStep.FIGHTEND
     const result = { record: fight_data, won: is_win }
-    return settleOnce(call, 'chapter', call.srv.fight, fight_data.fight_id, () => settle(call, result))
+    const { fight } = call.srv
+    const { fight_id = '', chapter } = fight_data
+    const isLeft = fight?.left?.includes(fight_id)
+    // a device without a line tells it late: another one has gone on, and only what got further counts
+    if (isLeft && chapter.level - (is_win ? 0 : 1) <= fight!.saved!.chapter.level) refuse(messages.goneOn)
+    return settleOnce(call, 'chapter', isLeft ? { id: fight_id } : fight, fight_id, () => settle(call, result))
   }),
   fight_stage_back: asks({ is_continue: flag }, (call, { is_continue }) => {
     const { fight, ended } = call.srv
-    if (is_continue) return { fight_data: fight?.saved ?? refuse(messages.noFight) }
+    if (is_continue) {
+      if (!fight?.saved) return refuse(messages.noFight)
+      fight.left = [...(fight.left ?? []), fight.id]
+      fight.id = String(++call.srv.uids)
+      fight.saved.fight_id = fight.id
+      return { fight_data: fight.saved }
+    }
     // who hears nothing asks again, and is told the same
     return settleOnce(call, 'givenUp', fight, fight?.id ?? ended['givenUp']?.id, () => ({ settle: settle(call) }))
   }),
