@@ -83,8 +83,10 @@ export class Setting extends PopupBase<{ noAnimation?: boolean } | undefined> {
     { name: 'Auth', flag: FlagKey.AUTH, tapped: () => this.profile.authorise() },
   ]
 
-  /** In place of this one. */
-  private leaveTo(name: 'SetAvatar' | 'ModifyName'): void {
+  /** In place of this one, which stands until then: else a fight could begin in between. */
+  private async leaveTo(name: 'SetAvatar' | 'ModifyName'): Promise<void> {
+    const isThere = await kv.ui.load(`Home/Popup/${name}`)
+    if (!isThere || !this.isValid || this.dying) return
     void openPopup(name)
     void this.hide(false)
   }

@@ -118,6 +118,21 @@ test('a frame is had for a video and worn, also after a look at a locked picture
   expect([gb.memory.headFrame, gb.memory.avatar, game.popups()]).toEqual(['2', avatar, ['Setting']])
 })
 
+test('settings come back over no fight that is begun while the pictures load', async () => {
+  const game = await playHome()
+  game.late('Home/Popup/SetAvatar', 2)
+  void openPopup('Setting')
+  await game.run(1)
+  await game.touch(at('Setting/Content/Scene/AvatarCell/Event'), 0.5)
+  const begin = game.at(game.CHALLENGE).worldPos
+  for (let tap = 0; tap < 2; tap++) {
+    game.tap(begin) // the first one may close the settings
+    await game.run(0.5)
+  }
+  await game.run(5)
+  expect([game.home.atHome, game.popups()]).toEqual([false, []])
+})
+
 test('a look at a new picture takes its mark away, though the player has left before the answer', async () => {
   const game = await openMenu()
   await game.alter(({ srv }) => (srv.looked = []))
