@@ -209,11 +209,14 @@ test('every video counts that is watched while the line is away', async () => {
   const { ad_cnt } = (await game.service.players.find(gb.memory.playerId))!.info
   game.service.down = true
   game.service.cut()
-  for (let i = 0; i < 3; i++) void countVideo('refresh_relic')
+  for (let i = 0; i < 3; i++) {
+    void countVideo('refresh_relic')
+    void gb.Protocol.sjslAdRand() // other cards for a bounty
+  }
   await game.run(20)
   game.service.down = false
   await game.run(3)
-  expect((await game.service.players.find(gb.memory.playerId))!.info.ad_cnt).toBe(ad_cnt + 3)
+  expect((await game.service.players.find(gb.memory.playerId))!.info.ad_cnt).toBe(ad_cnt + 6)
 })
 
 test('who pays for a revival with his last diamonds without a line is revived when it is back, or gives up', async () => {
