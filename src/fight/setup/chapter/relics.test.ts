@@ -19,6 +19,7 @@ test('only what the player can use is offered, and no more of it than he may hol
   const ofOthers = all.filter(({ type, hero_id }) => type === '1' && hero_id !== '02').map(({ id }) => id)
   const full = all.filter(({ type, pool, max }) => type === '4' && pool.includes(5) && max === 1).map(({ id }) => id)
   held().push(...full.map(id => ({ id, owner: '' })))
+  gb.memory.heroData.groups = [['', '', '', '']] // changed since the fight began
   const offered = new Set(Array.from({ length: 60 }, () => rules.selectRelicsByType(5)).flat())
   expect([...ofOthers, ...full].filter(id => offered.has(id))).toEqual([])
   expect(offered).toContain(all.find(({ hero_id }) => hero_id === '02')!.id)

@@ -27,10 +27,10 @@ const BONUS = 3
 
 export function selectRelicsByType(rules: FightLogic, pool: number): string[] {
   const { relic } = gb.Database
-  const heroes = gb.NewbieHelper.newbieFight() ? [] : gb.memory.getFightHeroes().map(({ id }) => id)
+  const heroes = gb.NewbieHelper.newbieFight() ? [] : fight.players.map(({ arguments: { id } }) => id)
   const open = relic.getAll().filter(({ id, type, hero_id, pool: pools, max }) => {
     if (!pools.includes(pool as 1) || rules.countCurrentRelic(id) >= max) return false
-    return type !== RelicType.Hero || heroes.includes(hero_id ?? '')
+    return type !== RelicType.Hero || heroes.includes(hero_id)
   })
   const ids = open.map(({ id }) => id)
   kv.util.arrayShuffle(ids)
