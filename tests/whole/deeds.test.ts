@@ -196,7 +196,7 @@ const deeds: Partial<Record<keyof Protocol, Deed>> = {
   mowangChallenge: [p => p.mowangChallenge()],
   mowangSettle: [
     p => p.mowangSettle('12345', seal(), id),
-    async p => void (id = (await p.mowangChallenge())!.fight_id!),
+    async p => void (id = (await p.mowangChallenge())!.data!.fight_id!),
   ],
   mowangGetPoint: [p => p.mowangGetPoint('')],
   mwjsGetReward: [p => p.mwjsGetReward(), has(({ srv }) => (srv.dues = [{ of: 'king', end: 5, rank: 4, king: '2' }]))],

@@ -143,7 +143,7 @@ test('who closes the page in the middle has used an attempt, and can try again',
   await meet(game)
 })
 
-test('who closes the page before his last fight stands can still begin it', async () => {
+test('who closes the page before his last fight stands can still begin it, also when the line is slow', async () => {
   const before = await playKing(({ info }) => void (info.activity.list.find(({ id }) => id === 'mwtz')!.remain = 1))
   await before.touch(at(CHALLENGE), 0.1)
   const kept = storage.get('tovr')!
@@ -151,6 +151,12 @@ test('who closes the page before his last fight stands can still begin it', asyn
   void openPopup('MowangPrepare')
   await game.run(1)
   expect(brief().remain).toBe(0)
+  game.service.meddle = command => (command === 'sjsl_ad_rand' ? new Promise(() => {}) : undefined)
+  void gb.Protocol.sjslAdRand() // what comes later waits for its answer
+  await game.run(0.5)
+  await game.touch(at(CHALLENGE), 12)
+  game.service.meddle = undefined
+  await game.run(5)
   await meet(game)
 })
 

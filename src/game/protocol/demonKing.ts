@@ -1,6 +1,6 @@
 import { deed, outcome, query, start } from './command'
 
-export const mowangChallenge = start('mowang_challenge', ['unfought'])
+export const mowangChallenge = start('mowang_challenge', ['unfought'], { reply: 'whole' })
 export const mowangSettle = outcome('mowang_settle', ['damage', 'payload', 'fight_id'])
 export const mowangGetPoint = deed('mowang_ad_get_point', ['uid'])
 export const mowangGetRankList = query('mowang_get_rank')

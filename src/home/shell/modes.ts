@@ -2,6 +2,7 @@
 import { kv } from '#framework/kv'
 import { ActivityID, EventId } from '#game/constants'
 import { gb } from '#game/gb'
+import { unwrapReply } from '#game/protocol/command'
 import { openPopup } from '#game/ui/openPopup'
 import { unfought } from '#game/unfought'
 import { closePopups, comeBack, goToBattle } from './fights'
@@ -33,9 +34,10 @@ export async function mowangFightBegin(home: Home): Promise<boolean> {
   if (!hasHeroes()) return false
   const begins = gb.Protocol.mowangChallenge(unfought.has(ActivityID.MWTZ))
   unfought.set(ActivityID.MWTZ, true)
-  const begun = await begins
+  const reply = await begins
+  const begun = unwrapReply(reply)
   if (!begun) {
-    if (gb.StartGame.instance.isOnline) unfought.set(ActivityID.MWTZ, false) // it was refused
+    if (reply) unfought.set(ActivityID.MWTZ, false) // it was refused
     return false
   }
   const left = leaveHome(home)
