@@ -5,6 +5,7 @@ import { kv } from '#framework/kv'
 import { Layouter } from '#framework/lists/Layouter'
 import { MazeCellType, NewbieFlag, TabIndex } from '#game/constants'
 import { gb } from '#game/gb'
+import { openBoxes } from '#game/ui/rewards'
 import type { ServerReply } from '#shared/commands'
 import { rows } from '../../data/tables'
 import type { Player } from '../../service/Player'
@@ -298,6 +299,7 @@ const slow: [popup: string, tap: (game: Maze) => Promise<unknown>][] = [
       await game.run(1) // the heroes have walked on
     },
   ],
+  ['OpenRewardBox', async () => void openBoxes([{ id: '', rewards: [{ type: 'gold', id: '', cnt: 5 }] }])], // out of a box of keys
 ]
 test.each(slow)('no stone is taken below %s while it loads', async (name, tap) => {
   const addRelic = (run: MazeRun) => Object.assign(run.map[1]![1]!, { c: Relic, m: undefined })

@@ -3,7 +3,7 @@ import { kv } from '#framework/kv'
 import { EventId, MazeAction, MazeCellType, MazeViewType, NewbieFlag } from '#game/constants'
 import { gb } from '#game/gb'
 import { openPopup } from '#game/ui/openPopup'
-import { openBoxes, showRewards } from '#game/ui/rewards'
+import { isBoxOpen, openBoxes, showRewards } from '#game/ui/rewards'
 import type { Answer, ServerReply } from '#shared/commands'
 import type { MazeDetail, MazeGoods } from '#shared/commands/maze'
 import type { InfoChange } from '#shared/player'
@@ -95,7 +95,7 @@ export class MazeSteps {
     const { panel } = this
     const maze = gb.mazeLogic
     panel.floor.stop()
-    if (panel.isBlocked || !gb.mazeApi.isReady()) return
+    if (panel.isBlocked || isBoxOpen() || !gb.mazeApi.isReady()) return
     const release = panel.blockTouch()
     const isThere = !maze.isCurRow(row) && !maze.getCellData(row, col).hide
     const answer = isThere ? await this.ask(gb.Protocol.mazeClickCell(row, col)) : null
