@@ -93,6 +93,23 @@ test('what has opened is announced once, and its button can be seen from then on
   expect(game.popups()).toEqual([])
 })
 
+test('a button that was announced without a line stays in sight, and is announced no second time', async () => {
+  const game = await playNews()
+  await game.change(info => (info.misc.vip.entry = info.xrcj.entry = true))
+  game.service.down = true
+  game.service.cut()
+  game.tap('Canvas/Popup/UnlockSystem/Cover')
+  await game.run(3)
+  game.service.down = false
+  await game.run(3)
+  for (const _ of ['first', 'later']) {
+    await game.change(() => {})
+    expect([game.at('Middle/PageChallenge/Left/Xrcj').opacity, game.popups()]).toEqual([255, []])
+  }
+  const { info } = (await game.service.players.find(gb.memory.playerId))!
+  expect(info.misc.unlock_sys).toContain(UnlockSystemType.NEWBIE_ACHIEVE)
+})
+
 test('without its popup a new button is there all the same', async () => {
   const game = await playNews()
   game.broken('Home/Popup/UnlockSystem')

@@ -1,5 +1,6 @@
 // Small questions about the player.
-import { ActivityID, UnlockSystemType } from '#game/constants'
+import { kv } from '#framework/kv'
+import { ActivityID, EventId, UnlockSystemType } from '#game/constants'
 import { gb } from '#game/gb'
 import type { HeroEntry } from '#shared/player'
 
@@ -11,11 +12,27 @@ export function canUpgradeHero({ level, cnt }: HeroEntry): boolean {
 
 export const isMaxVipLevel = (): boolean => gb.memory.vipLevel >= gb.Database.vip.getMaxLevel()
 
-/** The player has been told that a system is open. Without an answer it counts until the game is opened anew. */
+/** The player has been told that a system is open. Without an answer it counts all the same, and the service hears later. */
 export async function markUnlockSysPoped(type: UnlockSystemType) {
   const answer = await gb.Protocol.setSystemUnlocked(type)
-  if (!answer) gb.memory.addLocalUnlockPoped(type)
+  if (!answer) keepTold(type)
   return answer
+}
+
+/** Records that don't know of it yet would hide the system's button again. */
+function keepTold(type: UnlockSystemType): void {
+  const { token } = gb.memory
+  gb.memory.addLocalUnlockPoped(type)
+  kv.event.on(EventId.BEFORE_PLAYER_DATA_CHANGE, function tellAgain({ misc }) {
+    if (!misc) return
+    // another log-in goes by what the service knows
+    if (gb.memory.token !== token || misc.unlock_sys.includes(type)) {
+      kv.event.off(EventId.BEFORE_PLAYER_DATA_CHANGE, tellAgain)
+      return
+    }
+    misc.unlock_sys.push(type)
+    void gb.Protocol.setSystemUnlocked(type)
+  })
 }
 
 const unlocks: Record<string, UnlockSystemType> = {
