@@ -86,13 +86,15 @@ export function ladder(call: Call, end = briefOf(call).season_t): Rival[] {
   const { me, srv, standings, tables } = call
   const season = srv.arena && [srv.arena.season, ...srv.arena.seasons].find(each => each?.end === end)
   const others = standings.filter(({ id, arena }) => id !== me.player_id && seasonOf(arena, end))
-  const fighters = others.map(({ id, arena }) => ({ id, dealt: seasonOf(arena, end)!.dealt }))
-  if (season) fighters.push({ id: me.player_id, dealt: season.dealt })
+  const fighters = new Map(others.map(({ id, arena }) => [id, seasonOf(arena, end)!.dealt]))
+  if (season) fighters.set(me.player_id, season.dealt)
+  const given: Record<string, number> = {} // points, by all their fights
+  for (const dealt of fighters.values()) for (const id in dealt) given[id] = (given[id] ?? 0) + dealt[id]!
   const rivals = [...others, ...bots(tables)].map(standing => {
     const { team } = standing.arena!
     const { score, heard } = seasonOf(standing.arena, end) ?? standing.arena!
-    const untold = ({ id, dealt }: (typeof fighters)[0]) => (dealt[standing.id] ?? 0) - (heard[id] ?? 0)
-    const current = fighters.reduce((sum, each) => sum + untold(each), score)
+    const known = Object.keys(heard).reduce((sum, id) => sum + (fighters.has(id) ? heard[id]! : 0), 0)
+    const current = score + (given[standing.id] ?? 0) - known
     return { ...faceOf(standing), score: Math.max(0, current), team }
   })
   const own = season ? [{ ...ownFace(call), score: season.score, team: teamOf(call) }] : []
