@@ -115,7 +115,8 @@ test('a calendar that stood open for two nights doesn’t come once more when it
   expect(game.popups()).toEqual([])
 })
 
-test('goods of the warpath that went with the week make way for the new ones as soon as one is asked for', async () => {
+/** The shop of the warpath with one thing on sale, and the week ends below it. */
+async function shopOverWeek(touchFirst = async (_: Awaited<ReturnType<typeof playBefore>>) => {}) {
   const game = await playBefore(20, ({ srv, info }) => {
     srv.warpath = { best: 50, ways: [], shelf: ['3'], bought: {}, boughtForGood: {} }
     info.activity.list.find(({ id }) => id === 'warpath')!.coin = 5000
@@ -124,15 +125,28 @@ test('goods of the warpath that went with the week make way for the new ones as 
   await game.until(() => Fight.inst.fighting && Fight.inst.type === FightType.warpath, 9)
   await game.run(2)
   await game.touch(scene.find('Canvas/View/FightWarPathView/UI/Preparation/Top/Exchange')!)
-  const shelf = () => at('WarpathShop/Content/List/view/content').children
-  await game.touch(shelf()[0]!)
+  await touchFirst(game)
   await game.run(20)
+  return game
+}
+const shelf = () => at('WarpathShop/Content/List/view/content').children
+
+test('goods of the warpath that went with the week make way for the new ones as soon as one is asked for', async () => {
+  const game = await shopOverWeek(({ touch }) => touch(shelf()[0]!))
   await game.touch(at('WarpathExchangeConfirm/Content/Buttons/Buy'))
   expect([game.seen().includes('已经卖完了'), shelf().length]).toEqual([true, 9])
   const { coin } = gb.memory.getWarpathBrief()!
   await game.touch(shelf()[8]!)
   await game.touch(at('WarpathExchangeConfirm/Content/Buttons/Buy'))
   expect(gb.memory.getWarpathBrief()!.coin).toBeLessThan(coin!)
+})
+
+test('other goods of the warpath cost nothing when a new week has brought them', async () => {
+  const game = await shopOverWeek()
+  await game.touch(at('WarpathShop/Content/Refresh'))
+  expect([game.popups(), shelf().length]).toEqual([['WarpathShop'], 9])
+  await game.touch(at('WarpathShop/Content/Refresh'))
+  expect(game.popups()).toEqual(['WarpathShop', 'WarpathShopRefresh'])
 })
 
 test('a question about a level of the pass buys none of the next season’s', async () => {
