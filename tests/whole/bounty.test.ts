@@ -12,6 +12,7 @@ import { Fight } from '#fight/runtime/Fight'
 import { TabIndex } from '#game/constants'
 import { gb } from '#game/gb'
 import { touch } from '../../src/engine/input'
+import { loseAnswer } from './badLine'
 import { playHome } from './home'
 
 afterEach(() => void vi.restoreAllMocks())
@@ -86,6 +87,22 @@ test.each([
   await game.leave()
   expect([gb.memory.jingshi - before, (await brief()).remain]).toEqual([jingshi, ENTRIES - 1])
   await game.goesOn()
+})
+
+test('a pass for another pair brings one, though the player taps a card before it is there', async () => {
+  const game = await playBounty()
+  await game.alter(({ info }) => void (info.mgg = 1))
+  const pair = () => game.cards(CardState.Offered).map(({ data }) => data.data.id)
+  void game.home.sjslBegin()
+  await game.until(() => pair().length, 10)
+  await game.run(0.5)
+  const first = pair()
+  loseAnswer(game.service, 'use_ignore_ad')
+  game.tap(view(`${SELECT}/Redraw`))
+  await game.run(0.1)
+  await game.touch(game.cards(CardState.Offered)[0]!.node, 3)
+  expect([gb.memory.mgg, game.cards(CardState.Taken).length]).toEqual([0, 0])
+  expect(pair().sort()).not.toEqual(first.sort())
 })
 
 test('a card that is dropped is used up and brings one more of them; a second finger touches nothing', async () => {

@@ -24,11 +24,12 @@ export class BountyCardSelectView extends UIBase implements BountyHost {
   deck!: BountyDeck
   private spare: BountyGrid[] = []
   private placed: BountyGrid[] = []
+  private readonly busy = new Busy()
 
   override async init(): Promise<void> {
+    const { busy } = this
     const [first] = this.part('Cards').children
     for (let i = 0; i < PICKS + 1; i++) first!.clone().parent = first!.parent
-    const busy = new Busy()
     onTap(this.part('Redraw'), () => this.redraw(), { busy })
     onTap(this.part('Enter'), () => this.enter(), { busy, silent: true })
   }
@@ -87,7 +88,7 @@ export class BountyCardSelectView extends UIBase implements BountyHost {
   }
 
   onSelect(index: number): void {
-    if (index >= this.deck.pair.length) return
+    if (this.busy.now || index >= this.deck.pair.length) return // he has paid for another pair
     gb.AudioHelper.playEffect('sjsl_card_fly')
     this.deck.pick(index)
     const [card] = this.spare.splice(index, 1)
