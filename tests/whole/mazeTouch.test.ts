@@ -372,6 +372,15 @@ test('who taps a stone without a line can go back at once, and the step counts a
   expect([gb.mazeLogic.getCurPos(), await game.differences()]).toEqual([[1, 0], []])
 })
 
+test('a double tap buys energy once, and a later one buys more', async () => {
+  const game = await touchMaze([Monster])
+  await game.touchNode(game.panel().status.part('Jingli'))
+  await game.push('MazeAddJingli', 'Content/Buttons/Diamond', 2)
+  expect(game.count('maze_buy_jingli')).toBe(1)
+  await game.push('MazeAddJingli', 'Content/Buttons/Diamond')
+  expect(game.count('maze_buy_jingli')).toBe(1)
+})
+
 test('nobody watches a video to revive heroes who are well', async () => {
   const game = await touchMaze([Monster])
   await game.touchNode(game.panel().part('Bottom/Left/Container/Revive'))

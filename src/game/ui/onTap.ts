@@ -25,7 +25,8 @@ export function onTap(node: Node | null, action: (touch: Touch) => unknown, opti
   kv.ui.setButtonHandlerByNode(node, tapped, null, zoom)
 }
 
-const DOUBLE_TAP = 0.25 // s
+/** Seconds in which a second tap is still part of the first. */
+export const DOUBLE_TAP = 0.25
 
 /**
  * Sets what a tap beside a box does. Bind it each time that the box opens: the second of two quick taps on the button

@@ -6,7 +6,7 @@ import { Price } from '#game/parts/Price'
 import { Busy } from '#game/ui/Busy'
 import { claimByVideo } from '#game/ui/claimByVideo'
 import { Offer } from '#game/ui/Offer'
-import { onTap } from '#game/ui/onTap'
+import { DOUBLE_TAP, onTap } from '#game/ui/onTap'
 import { PopupBase } from '#game/ui/PopupBase'
 import type { Info } from '#shared/commands/Command'
 import { leaveForShop } from './currentPanel'
@@ -54,7 +54,7 @@ export abstract class MazePurchase extends PopupBase {
   private async pay(): Promise<void> {
     this.offer?.take(this.terms.diamond)
     const price = this.getChildComponent('Content/Buttons/Diamond/Cost', Price)
-    if (price.canPay(() => leaveForShop(this))) await this.claim(false)
+    if (price.canPay(() => leaveForShop(this)) && (await this.claim(false))) await kv.util.delay(DOUBLE_TAP)
   }
   private async watch(): Promise<void> {
     const { obstacle } = this
