@@ -67,12 +67,7 @@ export class TalentTab extends UIBase {
 
   private async unlock(id: string): Promise<void> {
     void gb.NewbieHelper.hideNewbie()
-    const type = typeOf(id)
-    const answer = await gb.Protocol.setSystemUnlocked(type)
-    if (answer) {
-      gb.memory.refresh(answer.info)
-      kv.event.emit(EventId.UNLOCK_TALENT)
-    } else gb.memory.addLocalUnlockPoped(type)
+    if (await gb.MiscHelper.markUnlockSysPoped(typeOf(id))) kv.event.emit(EventId.UNLOCK_TALENT)
   }
 
   private async upgrade(id: string): Promise<void> {

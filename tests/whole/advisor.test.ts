@@ -200,6 +200,26 @@ test('a talent is learned by following the guide, then rises for a video', async
   expect([gb.memory.findTalent('1')!.level, game.sent('junshi_upgrade_talent')]).toEqual([2, 1])
 })
 
+test('a talent that was tapped without a line is learned when it is back', async () => {
+  const game = await openAdvisor()
+  const player = (await game.service.players.find(gb.memory.playerId))!
+  player.info.misc.unlock_sys = []
+  await game.service.players.store(player)
+  gb.memory.misc!.unlock_sys = []
+  await game.touch(game.part('TabBar/Talent'))
+  game.service.down = true
+  game.service.cut()
+  const { x, y } = game.part('Talent/List').children[0]!.find('Unlock')!.worldPos
+  game.press(x, y)
+  game.lift()
+  await game.run(1)
+  game.service.down = false
+  await game.run(3)
+  gb.memory.refresh(await gb.Protocol.getMyInfo())
+  await game.run(1)
+  expect(gb.memory.findTalent('1')!.level).toBe(1)
+})
+
 test('a guide to a talent leaves with its page', async () => {
   const game = await openAdvisor()
   gb.memory.misc!.unlock_sys = []
