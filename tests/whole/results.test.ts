@@ -7,6 +7,7 @@ import { FightType } from '#fight/runtime/enums'
 import { Fight } from '#fight/runtime/Fight'
 import { kv } from '#framework/kv'
 import { gb } from '#game/gb'
+import type { SavedFight } from '#shared/fight'
 import type { Player } from '../../service/Player'
 import { playHome } from './home'
 import { enterBounty, meetKing, meetRival } from './ways'
@@ -81,6 +82,7 @@ async function winOffline(kind: Kind, now = () => clock.wall()) {
   service.down = false
   const { name } = kv.config
   return {
+    service,
     kept: storage.get(name)!,
     open: (kept: string) =>
       playHome({
@@ -132,6 +134,21 @@ test('a result that an older game kept in another form keeps nobody from playing
   const { rst, ...others } = JSON.parse(kept)
   const game = await open(JSON.stringify({ ...others, rst: [null, { ...rst[0], id: 'old', type: 99 }, ...rst] }))
   expect([await wins(), kv.storage.get('rst'), game.errors().length]).toEqual([1, [], 1])
+})
+
+test('the question about a chapter that another device has left waits until a late result is closed', async () => {
+  const kind = kinds['the arena']!
+  const { service, kept, open } = await winOffline(kind)
+  const player = (await service.players.find(gb.memory.playerId))!
+  const saved = { chapter: { chapter: 1, level: 3 } } as SavedFight
+  player.srv.fight = { id: 'left', chapter: 1, begun: 0, revives: 0, wheels: {}, saved }
+  await service.players.store(player)
+  const game = await open(kept)
+  await game.until(() => view(kind.shows)?.activeInTree, 5)
+  await game.run(1)
+  expect(game.popups()).toEqual([])
+  await game.play(() => !view(kind.shows)!.activeInTree, {}, 20)
+  await game.until(() => game.popups().includes('Dialog'), 3)
 })
 
 test('home stays away from the maze that is entered as soon as a late result is closed', async () => {
