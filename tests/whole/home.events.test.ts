@@ -83,6 +83,19 @@ describe('an interrupted fight', () => {
     expect([game.home.node.active, gb.Fight.inst.fighting, game.popups()]).toEqual([false, true, []])
   })
 
+  test('that is given up as the line breaks and a new log-in follows keeps no news away', async () => {
+    const game = await comeBack()
+    const player = (await game.service.players.find(gb.memory.playerId))!
+    player.info.xrcj.entry = true
+    await game.service.players.store(player)
+    game.service.meddle = command => {
+      if (command === 'fight_stage_back') queueMicrotask(game.service.cut)
+      return command === 'reconnect' ? { code: 1, msg: '没有这个玩家' } : undefined
+    }
+    await game.answer(CANCEL)
+    await game.until(() => game.popups().includes('UnlockSystem'), 10)
+  })
+
   test('of which the service knows nothing any more is given up after some tries', async () => {
     const game = await comeBack()
     game.service.meddle = command => (command === 'fight_stage_back' ? { code: 1, msg: '没有战斗' } : undefined)
