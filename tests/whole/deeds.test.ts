@@ -72,6 +72,7 @@ const deeds: Partial<Record<keyof Protocol, Deed>> = {
   upgradeHero: [p => p.upgradeHero('02', false)],
   watchSkinAd: [p => p.watchSkinAd('15', 1)],
   heroGetPassGive: [p => p.heroGetPassGive(), has(({ info }) => info.hero.pass_give.push('15'))],
+  tzjqGetSelectionHeroes: [p => p.tzjqGetSelectionHeroes()],
 
   // the lord
   getLevelRewards: [p => p.getLevelRewards(5, '02')],
