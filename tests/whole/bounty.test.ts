@@ -169,6 +169,25 @@ test('what does not begin leads home, and is tried again for nothing', async () 
   expect((await brief()).remain).toBe(0)
 })
 
+test('cards that were chosen before the line broke still lie there when the player comes again', async () => {
+  const game = await playBounty()
+  const { service } = game
+  await game.choose()
+  await game.run(0.5)
+  service.down = true
+  service.cut()
+  game.tap(view(`${SELECT}/Enter`))
+  await game.until(() => game.home.atHome, 15)
+  service.down = false
+  await game.run(2)
+  void game.home.sjslBegin()
+  await game.run(1)
+  expect([game.cards(CardState.Offered).length, game.cards(CardState.Taken).length]).toEqual([0, 5])
+  await game.fight()
+  await game.run(1)
+  expect((await brief()).remain).toBe(ENTRIES - 1)
+})
+
 test('a result that the line loses counts when it is back, once', async () => {
   const game = await playBounty()
   await game.choose()

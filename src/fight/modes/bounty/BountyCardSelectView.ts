@@ -24,6 +24,7 @@ export class BountyCardSelectView extends UIBase implements BountyHost {
   deck!: BountyDeck
   private spare: BountyGrid[] = []
   private placed: BountyGrid[] = []
+  private waits = false // there was no line for the fight with the chosen cards
   private readonly busy = new Busy()
 
   override async init(): Promise<void> {
@@ -38,6 +39,10 @@ export class BountyCardSelectView extends UIBase implements BountyHost {
     await this.checkInit()
     this.node.active = true
     this.background?.setSpriteFrameAsync(gb.Database.fight_config.getShangjinBg())
+    if (this.waits) {
+      this.waits = false
+      return this
+    }
     const { memory } = gb
     this.deck = new BountyDeck([
       ...memory.getAvailableHeroes().map((data): BountyOption => ({ type: 'hero', data })),
@@ -125,6 +130,7 @@ export class BountyCardSelectView extends UIBase implements BountyHost {
     }
     if (!begun?.data) {
       if (begun) unfought.set(ActivityID.SJSL, false) // it was refused
+      this.waits = !begun
       kv.error('赏金开始失败')
       await this.goHome()
       return
