@@ -70,6 +70,14 @@ test('only a victory takes a pass and leads on, and its result counts once', asy
   await client.refused('warpath_begin_fight', {})
 })
 
+test('a level that is won after its day has ended takes none of the new day’s passes', async () => {
+  const { client, brief, payload, later } = await play()
+  const { fight_id: id } = await client.ask('warpath_begin_fight', {})
+  later(DAY)
+  await client.ask('warpath_end_fight', { id, win: true, payload })
+  expect(await brief('warpath')).toMatchObject({ remain_pass: 2, coin: 11 })
+})
+
 test('each week begins at the first level, and a sweep leads near the best one', async () => {
   const { client, brief, fight, change, later } = await play()
   await brief('warpath')

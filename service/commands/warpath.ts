@@ -26,7 +26,7 @@ export const commands: Commands = {
     const { me, srv } = call
     if (!me.hero.groups[me.hero.cur_group]!.some(Boolean)) refuse(messages.noHeroes)
     if (briefOf(call).remain <= 0) refuse(messages.noneToday)
-    const fight = { id: String(++srv.uids), level }
+    const fight = { id: String(++srv.uids), level, day: srv.day }
     warpathOf(call).fight = fight
     return { info: call.changes, monsters: enemiesOf(call, level), fight_id: fight.id }
   },
@@ -34,9 +34,10 @@ export const commands: Commands = {
     const state = warpathOf(call)
     return settleOnce(call, 'warpath', state.fight, id, () => {
       if (!openPayload(payload, call)) refuse(messages.badFight)
-      const { level } = state.fight!
+      const { level, day } = state.fight!
       delete state.fight
       count(call, 'entries')
+      if (win && day === call.srv.day) briefOf(call).remain-- // else it was one of a day that is over
       return reward(call, win ? pass(call, level) : [])
     })
   }),
@@ -108,7 +109,6 @@ function pass(call: Call, level: number): RewardEntry[] {
   const { reward = [], first_rewards = [] } = call.tables.row('warpath', level) ?? {}
   const isFirst = level > state.best
   state.best = Math.max(state.best, level)
-  brief.remain = Math.max(0, brief.remain - 1)
   if (brief.level === level) brief.level = Math.min(level + 1, lastLevel(call)) // else another period has begun
   return isFirst ? [...reward, ...first_rewards] : reward
 }

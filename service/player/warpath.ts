@@ -10,7 +10,7 @@ import { hasGrade } from './prizes'
 export interface WarpathState {
   best: number // highest level that was ever passed
   ways: { end: Sec; level: number }[] // how far other periods had come, kept for a clock that was wrong
-  fight?: { id: string; level: number }
+  fight?: { id: string; level: number; day: number }
   shelf: string[] // goods on sale
   bought: Record<string, number> // of these, until they change
   boughtForGood: Record<string, number> // of goods whose limit never ends
