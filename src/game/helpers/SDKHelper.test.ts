@@ -4,6 +4,7 @@ import { Channel, Kind } from '#framework/config/Types'
 import { kv } from '#framework/kv'
 import { type AdPlayResult, AdPlayCode as Code } from '#framework/sdk/ads'
 import { gb } from '#game/gb'
+import { onTap } from '#game/ui/onTap'
 import { playInterface } from '../../../tests/whole/interface'
 import { PurchaseCode } from './SDKHelper'
 
@@ -115,13 +116,21 @@ describe('a pass', () => {
     passes = gb.memory.mgg = 3
   })
 
-  test('takes the place of a video', async () => {
+  test('takes the place of a video, and a double tap spends one', async () => {
     commands({ useIgnoreAd: spend })
     const play = host({}, 6)
-    expect(await watch()).toBe(true)
-    expect([gb.memory.mgg, play.mock.calls.length, told()]).toEqual([2, 0, [['/stat_use_ignore_ad', undefined]]])
+    const answer = vi.fn()
+    onTap(kv.ui.view, () => watch().then(answer))
+    for (const seconds of [0.2, 0.3]) {
+      game.tap({ x: 375, y: 100 })
+      await game.run(seconds)
+    }
+    expect([answer.mock.calls, gb.memory.mgg, play.mock.calls.length]).toEqual([[[true]], 2, 0])
+    expect(told()).toEqual([['/stat_use_ignore_ad', undefined]])
     commands({})
-    expect([await watch(), gb.memory.mgg]).toEqual([false, 2])
+    game.tap({ x: 375, y: 100 })
+    await game.run(0.3)
+    expect([answer.mock.lastCall, gb.memory.mgg]).toEqual([[false], 2])
   })
 })
 

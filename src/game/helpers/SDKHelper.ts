@@ -8,6 +8,7 @@ import { type AdPlayResult, AdPlayCode as Code } from '#framework/sdk/ads'
 import { gb } from '#game/gb'
 import { canLeave } from '#game/protocol/carryOut'
 import { askOnce } from '#game/ui/Busy'
+import { DOUBLE_TAP } from '#game/ui/onTap'
 import type { Answer } from '#shared/commands'
 import type { AdUnit } from '#shared/commands/videos'
 
@@ -95,15 +96,21 @@ async function connected(): Promise<void> {
   for (let i = 1; i < CHECKS.count && !kv.network.isWsConnected(); i++) await kv.util.delay(CHECKS.every)
 }
 
-/** In place of a video. No fight waits long for its answer: it may be spent already, and brings what it was for. */
+/**
+ * In place of a video. No fight waits long for its answer: it may be spent already, and brings what it was for. The second
+ * of two quick taps spends none: the button waits for this one.
+ */
 async function spendPass(reason: AdReason): Promise<boolean> {
+  const tapped = kv.util.delay(DOUBLE_TAP)
   const spent = gb.Protocol.useIgnoreAd().then(answer => {
     if (!answer) return false
     gb.memory.refresh(answer.info)
     statUseIgnoreAd(reason)
     return true
   })
-  return canLeave() ? spent : Promise.race([spent, kv.util.delay(PATIENCE).then(() => true)])
+  const isSpent = await (canLeave() ? spent : Promise.race([spent, kv.util.delay(PATIENCE).then(() => true)]))
+  await tapped
+  return isSpent
 }
 
 // ── purchases ──
