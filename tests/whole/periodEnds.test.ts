@@ -149,6 +149,13 @@ test('other goods of the warpath cost nothing when a new week has brought them',
   expect(game.popups()).toEqual(['WarpathShop', 'WarpathShopRefresh'])
 })
 
+test('other goods that the week’s end has brought below the question about their price cost nothing either', async () => {
+  const game = await shopOverWeek(({ touch }) => touch(at('WarpathShop/Content/Refresh')))
+  const { diamond } = gb.memory
+  await game.touch(at('WarpathShopRefresh/Content/Buttons/Confirm'))
+  expect([gb.memory.diamond, game.popups(), shelf().length]).toEqual([diamond, ['WarpathShop'], 9])
+})
+
 test('a question about a level of the pass buys none of the next season’s', async () => {
   const game = await playBefore(10, ({ info }) => {
     Object.assign(info, { diamond: 1000 })

@@ -6,6 +6,7 @@ import { gb } from '#game/gb'
 import { Price } from '#game/parts/Price'
 import { onTap } from '#game/ui/onTap'
 import { PopupBase } from '#game/ui/PopupBase'
+import type { Sec } from '#shared/player'
 
 declare module '#game/ui/openPopup' {
   interface Popups {
@@ -22,10 +23,16 @@ export class WarpathShopRefresh extends PopupBase {
   protected override draw(): void {
     this.price.show('diamond', gb.Database.common.getWarpathRefreshShopDiamond())
     onTap(this.part('Content/Buttons/Cancel'), () => this.hide())
-    onTap(this.part('Content/Buttons/Confirm'), () => this.confirm())
+    const weekEnd = gb.warpathLogic.getBriefData()!.t
+    onTap(this.part('Content/Buttons/Confirm'), () => this.confirm(weekEnd))
   }
 
-  private async confirm(): Promise<void> {
+  private async confirm(weekEnd: Sec): Promise<void> {
+    if (kv.main.getServerTimeS() >= weekEnd) {
+      void this.hide()
+      kv.event.emit(EventId.WARPATH_SHOP_REFRESH) // the new week has brought others
+      return
+    }
     if (!this.price.canPay(leaveForShop)) {
       await this.hide()
       return
