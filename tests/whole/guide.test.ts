@@ -2,6 +2,7 @@ import { afterEach, expect, test, vi } from 'vitest'
 import { type Node, scene } from '#engine'
 import { HuangYueyingID, TabIndex } from '#game/constants'
 import { gb } from '#game/gb'
+import { openBoxes } from '#game/ui/rewards'
 import { playHome } from './home'
 
 afterEach(() => void vi.unstubAllGlobals())
@@ -88,4 +89,15 @@ test('a newcomer who looked for the chapters while they were loading is led to h
   await game.play(() => game.popups().includes('SelectChapter'), {}, 5)
   game.tap('Canvas/Popup/SelectChapter/Content/Back')
   await game.play(() => game.popups().includes('JunshiLevel'), {}, 5)
+})
+
+test('a newcomer who unwraps a hero while his present is loading can take it afterwards', async () => {
+  const game = await playHome()
+  game.late('Home/Popup/JunshiLevel', 1)
+  await game.alter(({ info }) => Object.assign(info, { tz_cnt: 1, newbie: { step: 2, sub_step: 0, data: {} } }))
+  void game.home.show()
+  await game.until(() => gb.memory.showingNewbieGuide, 5)
+  await game.play(() => !gb.memory.showingNewbieGuide, {}, 5)
+  void openBoxes([{ id: '1001', rewards: [{ type: 'hero', id: '07', cnt: 1 }] }])
+  await game.play(() => game.pages().includes('PageCard'), {}, 60)
 })

@@ -8,6 +8,7 @@ import { RedPoint } from '#game/parts/RedPoint'
 import { Busy } from '#game/ui/Busy'
 import { onTap } from '#game/ui/onTap'
 import { openPopup, type Popups } from '#game/ui/openPopup'
+import { isBoxOpen } from '#game/ui/rewards'
 import { openRanking } from './ranking'
 
 interface SideButton {
@@ -29,10 +30,13 @@ function isFree(): boolean {
   return !!home?.atHome && !home.isStarting && !gb.MiscHelper.isSettleViewShowing()
 }
 
-/** For taps at home: while one box loads, no other opens. One that comes too late has no place there. */
+/**
+ * For taps at home: while one popup loads, no other opens. One that comes too late has no place there, nor over a box
+ * that is being unwrapped meanwhile: rewards that are claimed in it would wait below it.
+ */
 export async function openHere<N extends keyof Popups & string>(name: N, ...args: Popups[N]): Promise<UIBase | null> {
   if (!(await loading.run(() => kv.ui.load(`Home/Popup/${name}`)))) return null
-  if (!isFree()) return null
+  if (!isFree() || isBoxOpen()) return null
   const popup = await openPopup(name, ...args)
   if (isFree()) return popup
   popup?.kill()
