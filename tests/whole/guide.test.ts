@@ -101,3 +101,12 @@ test('a newcomer who unwraps a hero while his present is loading can take it aft
   void openBoxes([{ id: '1001', rewards: [{ type: 'hero', id: '07', cnt: 1 }] }])
   await game.play(() => game.pages().includes('PageCard'), {}, 60)
 })
+
+test('a newcomer is led to his present only when he has closed a late result', async () => {
+  const game = await playHome()
+  await game.alter(({ info }) => Object.assign(info, { tz_cnt: 1, newbie: { step: 2, sub_step: 0, data: {} } }))
+  await gb.MiscHelper.showSettled({ chapter: 1, wave: 2, exp: 0, add_exp: 0, new: false, rewards: [], rank: 0 })
+  void game.home.show()
+  await game.run(1)
+  await game.play(() => game.popups().includes('JunshiLevel'), {}, 10)
+})
