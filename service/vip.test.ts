@@ -40,7 +40,10 @@ const factor = async (client: Client, purse: 'gold' | 'jingshi', multiply: () =>
 
 /** How much of it a player gets, by column of the table. */
 const given: Partial<Record<keyof Row<'vip'>, (client: Client) => Promise<number>>> = {
-  unlock_accelerate: allowed('set_speed_up', { type: 1, speed_up: true }),
+  async unlock_accelerate(client) {
+    await client.ask('set_speed_up', { type: 1, speed_up: true })
+    return Number((await client.ask('get_my_info', {})).misc.mwjs)
+  },
   async free_sweep(client) {
     await client.ask('fight_stage_sweep', { chapter: 1 })
     return 1 - (await client.ask('get_my_info', {})).ad_cnt // videos seen
