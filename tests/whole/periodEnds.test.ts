@@ -141,20 +141,24 @@ test('goods of the warpath that went with the week make way for the new ones as 
   expect(gb.memory.getWarpathBrief()!.coin).toBeLessThan(coin!)
 })
 
-test('other goods of the warpath cost nothing when a new week has brought them', async () => {
-  const game = await shopOverWeek()
-  await game.touch(at('WarpathShop/Content/Refresh'))
-  expect([game.popups(), shelf().length]).toEqual([['WarpathShop'], 9])
-  await game.touch(at('WarpathShop/Content/Refresh'))
-  expect(game.popups()).toEqual(['WarpathShop', 'WarpathShopRefresh'])
-})
-
-test('other goods that the week’s end has brought below the question about their price cost nothing either', async () => {
-  const game = await shopOverWeek(({ touch }) => touch(at('WarpathShop/Content/Refresh')))
-  const { diamond } = gb.memory
-  await game.touch(at('WarpathShopRefresh/Content/Buttons/Confirm'))
-  expect([gb.memory.diamond, game.popups(), shelf().length]).toEqual([diamond, ['WarpathShop'], 9])
-})
+test.each([
+  ['before', false],
+  ['below', true],
+])(
+  'goods that a new week brings %s the question about other ones cost nothing, and later ones do',
+  async (_, isAsked) => {
+    const ask = ({ touch }: Awaited<ReturnType<typeof playBefore>>) => touch(at('WarpathShop/Content/Refresh'))
+    const game = await shopOverWeek(isAsked ? ask : undefined)
+    if (!isAsked) await ask(game)
+    const { diamond } = gb.memory
+    const confirm = () => game.touch(at('WarpathShopRefresh/Content/Buttons/Confirm'))
+    await confirm()
+    expect([gb.memory.diamond, game.popups(), shelf().length]).toEqual([diamond, ['WarpathShop'], 9])
+    await ask(game)
+    await confirm()
+    expect(gb.memory.diamond).toBeLessThan(diamond)
+  },
+)
 
 test('a question about a level of the pass buys none of the next season’s', async () => {
   const game = await playBefore(10, ({ info }) => {

@@ -33,7 +33,7 @@ export class WarpathShop extends PopupBase {
   override async init(): Promise<void> {
     this.list = this.getChildComponent('Content/List', VirtualList)
     this.list.init({ onRender: (node, i) => this.drawItem(node, WarpathLogic.instance.shopData!.list[i]!) })
-    onTap(this.part('Content/Refresh'), () => this.offerOthers())
+    onTap(this.part('Content/Refresh'), () => openPopup('WarpathShopRefresh'))
   }
   override onEnable(): void {
     kv.event.on(EventId.AFTER_PLAYER_DATA_CHANGE, this.drawAll, this)
@@ -53,14 +53,6 @@ export class WarpathShop extends PopupBase {
     if (data) WarpathLogic.instance.shopData = data
     if (WarpathLogic.instance.shopData) this.drawAll()
     else await this.hide(false)
-  }
-
-  /** For diamonds, unless a new week has brought some already. */
-  private async offerOthers(): Promise<void> {
-    const goods = () => WarpathLogic.instance.shopData?.list.map(({ id }) => id).join()
-    const before = goods()
-    await this.fetch()
-    if (this.isValid && !this.dying && goods() === before) await openPopup('WarpathShopRefresh')
   }
 
   drawAll(): void {

@@ -6,7 +6,7 @@ import { gb } from '#game/gb'
 import { Price } from '#game/parts/Price'
 import { onTap } from '#game/ui/onTap'
 import { PopupBase } from '#game/ui/PopupBase'
-import type { Sec } from '#shared/player'
+import type { WarpathShopData } from '#shared/commands/warpath'
 
 declare module '#game/ui/openPopup' {
   interface Popups {
@@ -23,29 +23,30 @@ export class WarpathShopRefresh extends PopupBase {
   protected override draw(): void {
     this.price.show('diamond', gb.Database.common.getWarpathRefreshShopDiamond())
     onTap(this.part('Content/Buttons/Cancel'), () => this.hide())
-    const weekEnd = gb.warpathLogic.getBriefData()!.t
-    onTap(this.part('Content/Buttons/Confirm'), () => this.confirm(weekEnd))
+    onTap(this.part('Content/Buttons/Confirm'), () => this.confirm())
   }
 
-  private async confirm(weekEnd: Sec): Promise<void> {
-    if (kv.main.getServerTimeS() >= weekEnd) {
-      void this.hide()
-      kv.event.emit(EventId.WARPATH_SHOP_REFRESH) // the new week has brought others
-      return
-    }
+  private async confirm(): Promise<void> {
     if (!this.price.canPay(leaveForShop)) {
       await this.hide()
       return
     }
-    const answer = await gb.Protocol.warpathRefreshShop()
-    if (!answer) return
-    gb.memory.refresh(answer.info)
+    const goods = await gb.Protocol.warpathGetShopData()
+    if (!goods) return
+    // a new week may have brought others already, which cost nothing
+    if (idsOf(goods) === idsOf(gb.warpathLogic.shopData)) {
+      const answer = await gb.Protocol.warpathRefreshShop()
+      if (!answer) return
+      gb.memory.refresh(answer.info)
+    }
     void this.hide()
     kv.event.emit(EventId.WARPATH_SHOP_REFRESH)
     void gb.UIHelper.showToast(kv.localization.getText('zzsd_refresh_tips'), 1.5)
   }
 }
 register({ WarpathShopRefresh })
+
+const idsOf = (shop: WarpathShopData | null) => shop?.list.map(({ id }) => id).join()
 
 /** The player follows a shortage of diamonds to the shop, which is at home. */
 function leaveForShop(): void {
