@@ -1,9 +1,11 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest'
 import { AdReason } from '#app/telemetry/AdReason'
 import { Channel, Kind } from '#framework/config/Types'
+import { Storage } from '#framework/core/Storage'
 import { kv } from '#framework/kv'
 import { type AdPlayResult, AdPlayCode as Code } from '#framework/sdk/ads'
 import { gb } from '#game/gb'
+import { claimByVideo } from '#game/ui/claimByVideo'
 import { onTap } from '#game/ui/onTap'
 import { playInterface } from '../../../tests/whole/interface'
 import { PurchaseCode } from './SDKHelper'
@@ -93,6 +95,19 @@ describe('a video', () => {
     online.mockReturnValue(true)
     await game.run(0.6)
     expect(answer).toHaveBeenCalledWith(true)
+  })
+
+  test('counts also when the page is closed before the connection is back', async () => {
+    const play = host({}, 6)
+    const online = vi.spyOn(kv.network, 'isWsConnected').mockReturnValue(false)
+    void claimByVideo(AdReason.GUAJI, '', async () => null)
+    await game.run(7)
+    delete kv.custom.asking
+    kv.storage = new Storage()
+    online.mockReturnValue(true)
+    const next = claimByVideo(AdReason.GUAJI, '', async () => 'reward')
+    await game.run(7)
+    expect([await next, play.mock.calls.length]).toEqual(['reward', 1])
   })
 
   test.each([

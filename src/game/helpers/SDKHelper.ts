@@ -19,12 +19,16 @@ const CHECKS = { count: 30, every: 0.5 } // seconds, for a connection that the v
 /** With a pass that skips videos the player is always ready. */
 export const isVideoAdReady = (): boolean => gb.memory.mgg > 0 || kv.sdk.ad.isVideoReady()
 
-/** True when the player has earned what the video was for; the reward itself is the caller's. */
+/**
+ * True when the player has earned what the video was for; the reward itself is the caller's. `onEarned` hears of it
+ * at once: the answer itself may wait for the line.
+ */
 export async function playVideoAd(
   reason: AdReason,
   branch: Behavior | '' = '',
   silent = false,
   blockSeconds = -1,
+  onEarned = () => {},
 ): Promise<boolean> {
   const { ad } = kv.sdk
   if (!ad.isVideoOpen()) return refuse('common_ad_not_open')
@@ -32,7 +36,7 @@ export async function playVideoAd(
     ad.tryReloadVideo()
     return !silent && refuse('common_ad_not_ready')
   }
-  if (gb.memory.mgg > 0) return spendPass(reason)
+  if (gb.memory.mgg > 0) return spendPass(reason, onEarned)
 
   const begun = kv.main.getServerTimeS()
   const { code, unit, res } = await playBlocked(branch, blockSeconds)
@@ -52,6 +56,7 @@ export async function playVideoAd(
     void renewConfig(unit)
     statAd(reason, platform, uid)
   }
+  onEarned()
   await connected()
   return true
 }
@@ -100,10 +105,11 @@ async function connected(): Promise<void> {
  * In place of a video. No fight waits long for its answer: it may be spent already, and brings what it was for. The second
  * of two quick taps spends none: the button waits for this one.
  */
-async function spendPass(reason: AdReason): Promise<boolean> {
+async function spendPass(reason: AdReason, onEarned: () => void): Promise<boolean> {
   const tapped = kv.util.delay(DOUBLE_TAP)
   const spent = gb.Protocol.useIgnoreAd().then(answer => {
     if (!answer) return false
+    onEarned()
     gb.memory.refresh(answer.info)
     statUseIgnoreAd(reason)
     return true

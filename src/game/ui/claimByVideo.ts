@@ -20,8 +20,8 @@ export async function claimByVideo<T>(
 ): Promise<T | null> {
   const answer = await askOnce(`video ${reason}`, async () => {
     if (watched()[reason] !== gb.memory.playerId) {
-      if (!(await gb.SDKHelper.playVideoAd(reason, branch))) return null
-      note(reason, gb.memory.playerId)
+      const earned = () => note(reason, gb.memory.playerId) // the page may be closed before the line is back
+      if (!(await gb.SDKHelper.playVideoAd(reason, branch, false, -1, earned))) return null
     }
     const answer = await claim()
     if (answer) note(reason)
