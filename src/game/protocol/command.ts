@@ -4,7 +4,7 @@
 //   visit     a query to a place of fights: what he has done goes out first
 //   deed      what spends, grants or changes something for him: done once, and answered, whatever the line does
 //   payment   a deed that he may want again before it is answered
-//   choice    the same, however late the line comes: of what he has put on or switched to, the last one counts
+//   choice    the same, however late the line comes: what he puts on or switches to, and videos, of which each counts
 //   start     of a fight: a deed that nobody waits for long, because it costs nothing before the fight stands
 //   outcome   what a fight has brought: a deed that waits for the line without end, and goes out before all later ones
 import { kv } from '#framework/kv'
