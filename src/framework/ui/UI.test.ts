@@ -141,8 +141,8 @@ describe('views', () => {
 })
 
 describe('buttons', () => {
-  function button() {
-    const node = new Node('button')
+  function button(name = 'button') {
+    const node = new Node(name)
     node.setSize(100, 100)
     node.parent = kv.ui.view
     return node
@@ -160,6 +160,23 @@ describe('buttons', () => {
     expect(() => game.tap(node)).toThrow('nothing takes the tap')
     expect([first.mock.calls.length, second.mock.calls.length]).toEqual([0, 1])
     expect(() => kv.ui.setButtonHandlerByNode(null, first)).toThrow('empty node when setButtonHandler')
+  })
+
+  test('get no click of a double tap that has begun in another view', async () => {
+    const clicked: string[] = []
+    const below = button('below')
+    const above = button('above')
+    kv.ui.setButtonHandlerByNode(below, () => clicked.push('below'))
+    kv.ui.setButtonHandlerByNode(above, () => {
+      clicked.push('above')
+      above.active = clicked.length < 2
+    })
+    for (const pause of [0.2, 0.2, 0.3, 0.1]) {
+      game.press(375, 667)
+      game.lift()
+      await game.run(pause)
+    }
+    expect(clicked).toEqual(['above', 'above', 'below'])
   })
 
   test('get no click while the screen is blocked; the player is told why', async () => {

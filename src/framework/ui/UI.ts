@@ -2,6 +2,7 @@ import {
   Button,
   type Class,
   type Component,
+  clock,
   make,
   type Node,
   nameOf,
@@ -21,6 +22,10 @@ const LAYERS = { view: 'Canvas/View', popup: 'Canvas/Popup', loading: 'Canvas/Lo
 const ANIMATION = 0.3 // seconds
 const SOON = 2 // seconds without a word while a view loads
 const PATIENCE = 10 // seconds from there on
+const NEAR = 40 // units between two taps of one finger
+
+/** Seconds in which a second tap is still part of the first. */
+export const DOUBLE_TAP = 0.4
 
 /** Opens and closes views, knows which are showing, and binds buttons. */
 export class UI {
@@ -29,6 +34,7 @@ export class UI {
   /** A layer in which nothing opens for now: there `show` gives null. */
   barred: Node | null = null
   private era = 0
+  private lastClick = { view: '', x: 0, y: 0, time: Number.NEGATIVE_INFINITY }
 
   /** No view opens that is still loading: its `show` gives null. */
   callOff(): void {
@@ -200,7 +206,16 @@ export class UI {
     button.interactable = true
     button.zoom = Math.max(0, zoom)
     node.off('click')
-    node.on('click', touch => handler.call(receiver ?? this, touch))
+    node.on('click', touch => this.isMeant(node, touch) && handler.call(receiver ?? this, touch))
+  }
+  /** The second of two quick taps is not for another view that has just come under the finger. */
+  private isMeant({ path }: Node, { x, y }: Touch): boolean {
+    const { lastClick: last } = this
+    const view = path.split('/', 4).join('/') // /Canvas/Popup/Dialog
+    const isSecond = clock.time < last.time + DOUBLE_TAP && Math.hypot(x - last.x, y - last.y) < NEAR
+    if (isSecond && view !== last.view) return false
+    this.lastClick = { view, x, y, time: clock.time }
+    return true
   }
 
   removeButtonHandlerByNode(node: Node): void {

@@ -144,7 +144,7 @@ describe('a pass', () => {
     expect(told()).toEqual([['/stat_use_ignore_ad', undefined]])
     commands({})
     game.tap({ x: 375, y: 100 })
-    await game.run(0.3)
+    await game.run(0.5)
     expect([answer.mock.lastCall, gb.memory.mgg]).toEqual([[false], 2])
   })
 })

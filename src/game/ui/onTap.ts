@@ -1,5 +1,6 @@
 import { clock, type Node, type Touch } from '#engine'
 import { kv } from '#framework/kv'
+import { DOUBLE_TAP } from '#framework/ui/UI'
 import { gb } from '#game/gb'
 import { Busy } from './Busy'
 
@@ -24,9 +25,6 @@ export function onTap(node: Node | null, action: (touch: Touch) => unknown, opti
   }
   kv.ui.setButtonHandlerByNode(node, tapped, null, zoom)
 }
-
-/** Seconds in which a second tap is still part of the first. */
-export const DOUBLE_TAP = 0.25
 
 /**
  * Sets what a tap beside a box does. Bind it each time that the box opens: the second of two quick taps on the button

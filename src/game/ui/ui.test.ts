@@ -90,7 +90,7 @@ describe('a popup', () => {
   const open = async () => {
     const onClose = vi.fn()
     const shown = kv.ui.show(kv.ui.popup, 'Test/Box', Box, { onClose })
-    await game.run(0.4)
+    await game.run(0.5)
     return { onClose, popup: (await shown)! }
   }
 

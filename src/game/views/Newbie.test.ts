@@ -77,7 +77,7 @@ describe('a guide points at a button', () => {
     // who waits for a tap still gets one
     await gb.NewbieHelper.showNewbieWithArgs({ node: other, maskNonCenterCb: beside })
     other.destroy()
-    await game.run(0.1)
+    await game.run(0.5)
     await tapAt(button)
     expect(beside).toHaveBeenCalled()
   })

@@ -49,7 +49,7 @@ test('who taps twice where a new activity is named, and so opens what lies below
   const chapter = game.at('Middle/PageChallenge/Chapter/Image').worldPos
   game.tap(chapter)
   await game.run(0.2)
-  game.tap(chapter)
+  game.tap({ x: chapter.x + 60, y: chapter.y }) // the very same place would not count
   await game.run(2)
   expect(game.popups()).toEqual(['SelectChapter'])
   game.tap('Canvas/Popup/SelectChapter/Content/Back')
@@ -63,7 +63,7 @@ test('who begins a fight right after a new activity was named is led there when 
   const button = game.at(game.CHALLENGE).worldPos
   game.tap(button)
   await game.run(0.2)
-  game.tap(button)
+  game.tap({ x: button.x + 60, y: button.y })
   await game.until(() => !game.home.atHome, 10)
   await game.play(isGuided, { givesUp: true }, 60)
   expect(game.seen().join()).toContain('一座迷宫')
