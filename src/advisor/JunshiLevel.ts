@@ -44,12 +44,16 @@ export class JunshiLevel extends PopupBase {
     this.drawTop()
     if (!(await this.load())) {
       await this.hide()
-      gb.HomeNewbie.instance.tryOpenJunshiLevel() // else no guide ever leads here again
       return
     }
     this.list.scrollToContentOffset({ x: 0, y: -this.findFirst() * this.list.tempNode!.h }, 0)
     await gb.NewbieHelper.hideNewbie()
     if (this.isValid) gb.HomeNewbie.instance.tryJunshiLevelBox(this)
+  }
+
+  /** Also before the present could be taken: else no guide ever leads here again. */
+  protected override closed(): void {
+    gb.HomeNewbie.instance.tryOpenJunshiLevel()
   }
 
   private async load(): Promise<boolean> {

@@ -1,5 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest'
 import { type Node, scene } from '#engine'
+import { kv } from '#framework/kv'
 import { HuangYueyingID, TabIndex } from '#game/constants'
 import { gb } from '#game/gb'
 import { openBoxes } from '#game/ui/rewards'
@@ -109,4 +110,19 @@ test('a newcomer is led to his present only when he has closed a late result', a
   void game.home.show()
   await game.run(1)
   await game.play(() => game.popups().includes('JunshiLevel'), {}, 10)
+})
+
+test('a newcomer whose finger lay on the way back before the guide to his present came is led there again', async () => {
+  const game = await playHome()
+  game.service.meddle = command => (command === 'query_level_rewards' ? (kv.util.delay(1) as never) : undefined)
+  await game.alter(({ info }) => Object.assign(info, { tz_cnt: 1, newbie: { step: 2, sub_step: 0, data: {} } }))
+  void game.home.show()
+  await game.play(() => game.popups().join() === 'JunshiLevel', {}, 5)
+  const { x, y } = scene.find('Canvas/Popup/JunshiLevel/Back')!.worldPos
+  game.press(x, y)
+  await game.until(() => gb.memory.showingNewbieGuide, 2)
+  game.lift()
+  game.service.meddle = undefined
+  await game.run(0.5)
+  await game.play(() => gb.memory.isHeroUnlocked(HuangYueyingID), {}, 10)
 })
