@@ -39,8 +39,9 @@ export async function announce(type: System): Promise<void> {
     await show(type, node, BUTTON)
     if (node.isValid) node.opacity = 255 // until now it could not be seen
     await gb.MiscHelper.markUnlockSysPoped(type)
-  } else if (type === System.SHOP_EGG) guides.tryShopTab('pet', !!gb.memory.shopData?.free_egg)
-  else if (type === System.PET_TAB) guides.tryPetTab()
+  } else if (type === System.PET_TAB && gb.memory.pet!.pets.length) guides.tryPetTab()
+  // also when the line has kept the first pet away
+  else if (type === System.PET_TAB || type === System.SHOP_EGG) guides.tryShopTab('pet', !!gb.memory.shopData?.free_egg)
   else {
     await show(type, home.bottomTab.fgLayouter!.getItemNode(tabOf(type))!, TAB)
     await lead(home, type, guides)

@@ -131,3 +131,22 @@ test('whoever closes the page at his first egg is led to it again, not to a pet 
   await game.play(() => game.pages().includes('PagePet'))
   expect(gb.memory.pet!.pets.length).toBe(1)
 })
+
+test('whose first egg the line keeps away is led to it again, not to a pet that he doesn’t have', async () => {
+  const game = await playNews(System.SHOP_EGG, System.PET_TAB)
+  gb.memory.pet!.pets = []
+  const player = (await game.service.players.find(gb.memory.playerId))!
+  player.info.pet.pets = []
+  await game.service.players.store(player)
+  await game.play(() => game.seen().includes('这颗送给你，敲开看看是谁！'))
+  game.service.down = true
+  game.service.cut()
+  await game.run(1)
+  await game.play(() => !isGuided())
+  await game.run(12)
+  game.service.down = false
+  await game.run(3)
+  await game.touch(game.tab(TabIndex.CHALLENGE), 3)
+  await game.play(() => game.pages().includes('PagePet'))
+  expect(gb.memory.pet!.pets.length).toBe(1)
+})
