@@ -29,7 +29,7 @@ export const messages = {
   notOwned: '还没有获得',
   choosePet: '请选择一只灵宠',
   passEnded: '这一季的挑战令结束了。\n你没领的奖励，都给你送来了。',
-  tasksRenewed: '任务已经换新了，刚看的视频还算数', // the client asks for no other one
+  renewed: '这里已经换新了，刚看的视频还算数', // the client asks for no other one
   fullLevel: '已经满级',
   nothingToTake: '没有可以领取的奖励',
   taken: '已经领取过了',

@@ -24,15 +24,14 @@ export const commands: Commands = {
   },
   tzjq_ad_unlock_reward: asks({ level: whole(0, 1000) }, (call, { level }) => {
     const { tzjq } = call.me
-    const reward = tzjq.reward_states.find(({ lv }) => lv === level)
-    if (reward?.h !== VIDEO) refuse(messages.badRequest)
+    const reward = tzjq.reward_states.find(({ lv, h }) => lv === level && h === VIDEO) ?? refuse(messages.renewed)
     countVideo(call)
     reward.h = READY
     countOpen(tzjq)
   }),
   tzjq_ad_unlock_task: asks({ uid: text(), is_daily: flag }, (call, { uid, is_daily }) => {
     const tasks = call.me.tzjq[is_daily ? 'daily_tasks' : 'season_tasks']
-    const task = tasks.find(each => each.uid === uid) ?? refuse(messages.tasksRenewed)
+    const task = tasks.find(each => each.uid === uid) ?? refuse(messages.renewed)
     if (!task.lock || task.next) refuse(messages.badRequest)
     countVideo(call)
     task.lock = false
