@@ -381,16 +381,6 @@ test('a double tap buys energy once, and a later one buys more', async () => {
   expect(game.count('maze_buy_jingli')).toBe(1)
 })
 
-test('the second of two taps buys no energy from the box that the first one has opened', async () => {
-  const game = await touchMaze([Monster])
-  const { x, y } = game.panel().status.part('Jingli').worldPos
-  game.press(x, y)
-  game.lift()
-  await game.run(0.15)
-  await game.push('MazeAddJingli', 'Content/Buttons/Diamond')
-  expect([game.popups(), game.count('maze_buy_jingli')]).toEqual([expect.arrayContaining(['MazeAddJingli']), 0])
-})
-
 test('nobody watches a video to revive heroes who are well', async () => {
   const game = await touchMaze([Monster])
   await game.touchNode(game.panel().part('Bottom/Left/Container/Revive'))

@@ -38,7 +38,6 @@ export abstract class MazePurchase extends PopupBase {
 
   override async init(): Promise<void> {
     const busy = new Busy()
-    void busy.run(() => kv.util.delay(DOUBLE_TAP)) // the second of two taps that opened it pays nothing
     onTap(this.part('Content/Buttons/Ad'), () => this.watch(), { busy })
     onTap(this.part('Content/Buttons/Diamond'), () => this.pay(), { busy })
   }
