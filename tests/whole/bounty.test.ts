@@ -105,6 +105,19 @@ test('a pass for another pair brings one, though the player taps a card before i
   expect(pair().sort()).not.toEqual(first.sort())
 })
 
+test('a tap that comes just as another pair is there pays for no third one', async () => {
+  const game = await playBounty()
+  await game.alter(({ info }) => void (info.mgg = 2))
+  void game.home.sjslBegin()
+  await game.until(() => game.cards(CardState.Offered).length, 10)
+  const redraw = view(`${SELECT}/Redraw`)
+  const [first] = game.cards(CardState.Offered).map(({ data }) => data.data.id)
+  game.tap(redraw)
+  await game.until(() => game.cards(CardState.Offered)[0]!.data.data.id !== first, 3)
+  await game.touch(redraw)
+  expect(gb.memory.mgg).toBe(1)
+})
+
 test('a card that is dropped is used up and brings one more of them; a second finger touches nothing', async () => {
   const game = await playBounty()
   await game.choose()

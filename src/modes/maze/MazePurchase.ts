@@ -65,7 +65,7 @@ export abstract class MazePurchase extends PopupBase {
     }
     const { reason, ad } = this.terms
     this.offer?.take(ad)
-    await claimByVideo(reason, ad, () => this.claim(true))
+    if (await claimByVideo(reason, ad, () => this.claim(true))) await kv.util.delay(DOUBLE_TAP)
   }
 
   protected override closed(): void {

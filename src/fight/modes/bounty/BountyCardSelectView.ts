@@ -4,6 +4,7 @@ import { Animation, type Node, register, scene, stopTweens, tween } from '#engin
 import type { FightBg } from '#fight/effects/FightBg'
 import { fight } from '#fight/runtime/current'
 import { kv } from '#framework/kv'
+import { DOUBLE_TAP } from '#framework/ui/UI'
 import { UIBase } from '#framework/ui/UIBase'
 import { ActivityID } from '#game/constants'
 import { gb } from '#game/gb'
@@ -115,6 +116,7 @@ export class BountyCardSelectView extends UIBase implements BountyHost {
     deck.putAside()
     this.deal()
     gb.AudioHelper.playEffect('sjsl_card_appear')
+    await kv.util.delay(DOUBLE_TAP)
   }
 
   // ── into the fight ──
