@@ -1,7 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest'
 import { type Node, scene } from '#engine'
 import { kv } from '#framework/kv'
-import { HuangYueyingID, TabIndex } from '#game/constants'
+import { HuangYueyingID, NewbieFlag, TabIndex } from '#game/constants'
 import { gb } from '#game/gb'
 import { openBoxes } from '#game/ui/rewards'
 import { playHome } from './home'
@@ -125,4 +125,16 @@ test('a newcomer whose finger lay on the way back before the guide to his presen
   game.service.meddle = undefined
   await game.run(0.5)
   await game.play(() => gb.memory.isHeroUnlocked(HuangYueyingID), {}, 10)
+})
+
+test('a newcomer who opens his hero to raise him while a late result comes below does so first', async () => {
+  const game = await playHome()
+  await game.alter(({ info }) => Object.assign(info, { tz_cnt: 1, newbie: { step: 2, sub_step: 0, data: {} } }))
+  void game.home.show()
+  const isAtCard = () => game.seen().join().includes('黄盖的卡攒够了')
+  await game.play(isAtCard, {}, 60)
+  await game.play(() => !isAtCard(), {}, 5)
+  const result = { chapter: 1, wave: 2, exp: 0, add_exp: 0, new: false, rewards: [], rank: 0 }
+  void kv.util.delay(0.2).then(() => gb.MiscHelper.showSettled(result))
+  await game.play(() => gb.NewbieHelper.withNewbieFlag(NewbieFlag.UP_HUANGGAI), {}, 10)
 })

@@ -66,11 +66,10 @@ export function guide<On extends unknown[]>(row: Guide<On>): (...on: On) => void
 /** They cover nothing: another guide makes room, and through the fight of the maze its map shows. */
 const clear = ['Newbie', 'FightMazeView']
 
-/** By a popup, or by a result that came late. */
+/** By a popup, or by a result that came late, which itself lies below all popups. */
 function isCovered(node: Node): boolean {
-  if (gb.MiscHelper.isSettleViewShowing()) return true
   const top = kv.ui.popup.children.findLast(({ active, name }) => active && !clear.includes(name))
-  if (!top) return false
+  if (!top) return gb.MiscHelper.isSettleViewShowing()
   for (let at: Node | null = node; at; at = at.parent) if (at === top) return false
   return true
 }
