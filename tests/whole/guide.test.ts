@@ -138,3 +138,14 @@ test('a newcomer who opens his hero to raise him while a late result comes below
   void kv.util.delay(0.2).then(() => gb.MiscHelper.showSettled(result))
   await game.play(() => gb.NewbieHelper.withNewbieFlag(NewbieFlag.UP_HUANGGAI), {}, 10)
 })
+
+test('a newcomer who looked at his heroes while his present was loading is led on there', async () => {
+  const game = await playHome()
+  game.late('Home/Popup/JunshiLevel', 1)
+  await game.alter(({ info }) => Object.assign(info, { tz_cnt: 1, newbie: { step: 2, sub_step: 0, data: {} } }))
+  void game.home.show()
+  await game.until(() => gb.memory.showingNewbieGuide, 5)
+  await game.play(() => !gb.memory.showingNewbieGuide, {}, 5)
+  game.tap(game.tab(TabIndex.HERO))
+  await game.play(() => gb.NewbieHelper.withNewbieFlag(NewbieFlag.SEND_HYY), {}, 60)
+})

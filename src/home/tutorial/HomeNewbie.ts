@@ -35,6 +35,7 @@ export class HomeNewbie {
   }
   tryEnterCard(): void {
     first.openHeroes()
+    first.goOnAtHeroes()
   }
   tryChallengeTab(): void {
     first.openChapter()

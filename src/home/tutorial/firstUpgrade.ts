@@ -106,6 +106,14 @@ export const openHeroes = guide({
   tapped: () => openTab(TabIndex.HERO),
 })
 
+/** For whoever has opened his heroes himself, before there was anything to do. */
+export function goOnAtHeroes(): void {
+  const page = kv.custom.home?.getPageByIndex(TabIndex.HERO)
+  if (!isAt(TabIndex.HERO) || !page?.hasInited()) return
+  chooseNewHero(page as unknown as Heroes)
+  chooseOldHero(page as unknown as Heroes)
+}
+
 export const chooseNewHero = guide<[Heroes]>({
   isDue: () => !has(NewbieFlag.SEND_HYY) && hasFreePlace(),
   at({ libLayouter }) {
