@@ -149,3 +149,13 @@ test('a newcomer who looked at his heroes while his present was loading is led o
   game.tap(game.tab(TabIndex.HERO))
   await game.play(() => gb.NewbieHelper.withNewbieFlag(NewbieFlag.SEND_HYY), {}, 60)
 })
+
+test('a newcomer who wins another hero while he puts the first into the formation is led on', async () => {
+  const game = await playHome()
+  await game.alter(({ info }) => Object.assign(info, { tz_cnt: 1, newbie: { step: 2, sub_step: 0, data: {} } }))
+  void game.home.show()
+  await game.play(() => game.seen().join().includes('让她上阵'), {}, 60)
+  await game.alter(({ info }) => (info.hero.pass_give = ['07']))
+  await game.until(() => game.popups().includes('OpenRewardBox'), 5)
+  await game.play(() => gb.NewbieHelper.withNewbieFlag(NewbieFlag.SEND_HYY), {}, 30)
+})

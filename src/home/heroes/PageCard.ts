@@ -403,6 +403,7 @@ export class PageCard extends TabPageBase {
       this._cacheHeroCnt = -1
       this.drawCollect()
       this.drawHeroes()
+      if (!this.choosing.isOn) HomeNewbie.instance.tryClickHuangYueying(this) // his card was open, and isn't any more
     } else this.catchUp()
   }
   /** An answer may be lost with its connection: what it has done comes with later ones. */
