@@ -302,7 +302,7 @@ const harmless = new RegExp(
   `^(${[
     'heartbeat|remove_|pet_remove_|sjsl_ad_rand|get_|query_|set_|up_|update_|.*_bright$',
     'fight_stage_save|fight_get_|junshi_del_|hero_del_|hero_set_',
-    'hd_del_|tzjq_view_|warpath_get_shop_|achieve_get_data|xrcj_query_|friend_query_|arena_get_|arena_look_|maze_get_detail',
+    'hd_del_|tzjq_view_|warpath_get_shop_|achieve_get_data|xrcj_query_|friend_query_|arena_get_|arena_look_|maze_get_detail|guaji_calc_',
   ].join('|')})`,
 )
 
