@@ -4,6 +4,7 @@ import { kv } from '#framework/kv'
 import { HuangYueyingID, NewbieFlag, TabIndex } from '#game/constants'
 import { gb } from '#game/gb'
 import { openBoxes } from '#game/ui/rewards'
+import type { PageCard } from '#home/heroes/PageCard'
 import { playHome } from './home'
 
 afterEach(() => void vi.unstubAllGlobals())
@@ -158,4 +159,18 @@ test('a newcomer who wins another hero while he puts the first into the formatio
   await game.alter(({ info }) => (info.hero.pass_give = ['07']))
   await game.until(() => game.popups().includes('OpenRewardBox'), 5)
   await game.play(() => gb.NewbieHelper.withNewbieFlag(NewbieFlag.SEND_HYY), {}, 30)
+})
+
+test('a newcomer who has left the list of his heroes scrolled down is led to a card that he can see', async () => {
+  const game = await playHome()
+  await game.touch(game.tab(TabIndex.HERO))
+  game.home.getPageByIndex<PageCard>(TabIndex.HERO)!.scroll.scrollTo(0, 700)
+  await game.touch(game.tab(TabIndex.CHALLENGE))
+  await game.alter(({ info }) => {
+    Object.assign(info, { tz_cnt: 1, gold: 5000 })
+    info.newbie = { step: 10, sub_step: 3, data: { nb_hero: 1, send_hyy: true } }
+    info.hero.list.find(({ id }) => id === '02')!.cnt = 10
+  })
+  void game.home.show()
+  await game.play(() => game.popups().includes('CardDetail'), {}, 10)
 })

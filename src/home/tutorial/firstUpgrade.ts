@@ -1,5 +1,5 @@
 import { FunnelStep, statFunnel } from '#app/telemetry/Stat'
-import type { Node } from '#engine'
+import type { Node, ScrollView } from '#engine'
 import { kv } from '#framework/kv'
 import type { Layouter } from '#framework/lists/Layouter'
 import { EventManagerType, HuanggaiID, HuangYueyingID, NewbieFlag, NewbieStep, TabIndex } from '#game/constants'
@@ -23,7 +23,10 @@ export interface Heroes {
   formLayouter: Layouter
   libLayouter: Layouter
   chooseNode: Node
+  scroll: ScrollView
 }
+/** Whoever has looked at his heroes may have left the list where the card is out of sight. */
+const toTop = ({ scroll }: Heroes) => scroll.scrollTo(0, 0)
 const cardOf = (list: Layouter, id: string) =>
   list
     .getAllItemNodes()
@@ -123,6 +126,7 @@ export const chooseNewHero = guide<[Heroes]>({
   text: 'newbie_text_12_1',
   model: LORD,
   above: 350,
+  begins: toTop,
   tapped({ libLayouter }) {
     count(FunnelStep.HYY_CARD)
     cardOf(libLayouter, HuangYueyingID)?.onClickCard()
@@ -163,6 +167,7 @@ export const chooseOldHero = guide<[Heroes]>({
   text: 'newbie_text_15_1',
   model: LORD,
   above: -450,
+  begins: toTop,
   tapped({ formLayouter }) {
     count(FunnelStep.HG_CARD)
     cardOf(formLayouter, HuanggaiID)?.onClickCard()
