@@ -3,6 +3,7 @@ import { Behavior } from '#app/telemetry/Behavior'
 import { register } from '#engine'
 import { kv } from '#framework/kv'
 import { Layouter } from '#framework/lists/Layouter'
+import { DOUBLE_TAP } from '#framework/ui/UI'
 import { UIBase } from '#framework/ui/UIBase'
 import { EventId, UnlockSystemType } from '#game/constants'
 import { gb } from '#game/gb'
@@ -68,6 +69,7 @@ export class TalentTab extends UIBase {
   private async unlock(id: string): Promise<void> {
     void gb.NewbieHelper.hideNewbie()
     if (await gb.MiscHelper.markUnlockSysPoped(typeOf(id))) kv.event.emit(EventId.UNLOCK_TALENT)
+    await kv.util.delay(DOUBLE_TAP) // by now another button stands there
   }
 
   private async upgrade(id: string): Promise<void> {

@@ -200,6 +200,25 @@ test('a talent is learned by following the guide, then rises for a video', async
   expect([gb.memory.findTalent('1')!.level, game.sent('junshi_upgrade_talent')]).toEqual([2, 1])
 })
 
+test('whoever taps twice to learn a talent pays for no level more', async () => {
+  const game = await openAdvisor()
+  gb.memory.misc!.unlock_sys = []
+  await game.touch(game.part('TabBar/Talent'))
+  for (const card of game.part('Talent/List').children) {
+    const { x, y } = card.find('Unlock')!.worldPos
+    for (const pause of [0.2, 1]) {
+      game.press(x, y)
+      game.lift()
+      await game.run(pause)
+    }
+    await gb.NewbieHelper.hideNewbie() // the second one is learned without a guide
+  }
+  expect([gb.memory.getJunshiTalents().map(({ level }) => level), game.sent('junshi_upgrade_talent')]).toEqual([
+    [1, 1],
+    0,
+  ])
+})
+
 test('a talent that was tapped without a line is learned when it is back', async () => {
   const game = await openAdvisor()
   const player = (await game.service.players.find(gb.memory.playerId))!

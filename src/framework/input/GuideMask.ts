@@ -29,7 +29,7 @@ export class GuideMask extends Component {
     const child = (name: string) => this.node.find(name)!
     this.holes = [child('Center'), child('CenterCircle')]
     this.covers = { Left: child('Left'), Right: child('Right'), Top: child('Top'), Bottom: child('Bottom') }
-    for (const hole of this.holes) hole.on('click', () => this.callback?.())
+    for (const hole of this.holes) kv.ui.setButtonHandlerByNode(hole, () => this.callback?.(), null, 0)
     for (const cover of Object.values(this.covers)) cover.need(Block)
   }
 

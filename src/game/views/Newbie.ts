@@ -1,8 +1,9 @@
-import { type Node, register, stopTweens, Trail, tween, type Vec3 } from '#engine'
+import { clock, type Node, register, stopTweens, Trail, tween, type Vec3 } from '#engine'
 import { latest } from '#framework/core/Latest'
 import { LocalizeRichText } from '#framework/i18n/LocalizeRichText'
 import { GuideMask } from '#framework/input/GuideMask'
 import { kv } from '#framework/kv'
+import { DOUBLE_TAP } from '#framework/ui/UI'
 import { gb } from '#game/gb'
 import { KeptView } from '#game/ui/KeptView'
 import { ModelSlot } from '#game/ui/ModelSlot'
@@ -29,6 +30,7 @@ export class Newbie extends KeptView<NewbieArgs> {
   private text!: LocalizeRichText
   private speaker!: ModelSlot
   private canClick = false // the cover counts taps
+  private since = 0 // seconds; when this guide came
   private guide = defaults // `args` may be newer words in it
   private target: Target | null = null // on the screen
   // without a node: from the middle of the screen, which stays when a window changes its size
@@ -86,6 +88,7 @@ export class Newbie extends KeptView<NewbieArgs> {
     }
 
     const mine = latest(this)
+    this.since = clock.time
     this.guide = this.args
     this.canClick = false
     const points = type === Tap || type === Drag || type === Point
@@ -144,7 +147,7 @@ export class Newbie extends KeptView<NewbieArgs> {
     hand.setPos(tip * hand.scaleX, -0.18 * Math.min(h, w))
     this.dialogue.setPos(0, this.dialogY(local.y, h))
     if (type === GuideType.Drag) this.drag(local, this.dragEnd)
-    this.mask.show(at, w, h, this.holeTap(), animate, this.args.maskNonCenterCb, circleMask)
+    this.mask.show(at, w, h, this.holeTap(), animate, this.besideTap(), circleMask)
   }
 
   private dialogY(y: number, height: number): number {
@@ -172,7 +175,7 @@ export class Newbie extends KeptView<NewbieArgs> {
   updateContent(): void {
     this.setSide(this.args.side)
     void this.speak()
-    this.mask.updateCallback(this.holeTap(), this.args.maskNonCenterCb)
+    this.mask.updateCallback(this.holeTap(), this.besideTap())
     this.dialogue.active = true
   }
 
@@ -210,6 +213,12 @@ export class Newbie extends KeptView<NewbieArgs> {
       if (autoHide) void this.hide()
       callback()
     }
+  }
+
+  /** The second of two quick taps that led to this guide doesn't send it away. */
+  private besideTap(): (() => void) | null {
+    const { maskNonCenterCb: leave } = this.args
+    return leave && (() => clock.time > this.since + DOUBLE_TAP && leave())
   }
 
   onClick(): void {

@@ -57,6 +57,18 @@ test('who taps twice where a new activity is named, and so opens what lies below
   expect(game.seen().join()).toContain('一座迷宫')
 })
 
+test('who taps twice where a guide points still meets the next one', async () => {
+  const game = await playNews(System.MAZE)
+  await game.play(isGuided)
+  const tab = game.tab(TabIndex.ACTIVITY).worldPos
+  for (const pause of [0.2, 1]) {
+    game.press(tab.x, tab.y)
+    game.lift()
+    await game.run(pause)
+  }
+  expect([game.pages(), isGuided()]).toEqual([['PageActivity'], true])
+})
+
 test('who begins a fight right after a new activity was named is led there when he comes back', async () => {
   const game = await playNews(System.MAZE)
   await game.run(2)
