@@ -174,3 +174,15 @@ test('a newcomer who has left the list of his heroes scrolled down is led to a c
   void game.home.show()
   await game.play(() => game.popups().includes('CardDetail'), {}, 10)
 })
+
+test('a newcomer whose hero’s card is open when home shows again is led on from there', async () => {
+  const game = await playHome()
+  await game.alter(({ info }) => Object.assign(info, { tz_cnt: 1, newbie: { step: 2, sub_step: 0, data: {} } }))
+  void game.home.show()
+  const isAtCard = () => game.seen().join().includes('黄盖的卡攒够了')
+  await game.play(isAtCard, {}, 60)
+  await game.play(() => !isAtCard(), {}, 5)
+  void game.home.show()
+  await game.run(0.5)
+  await game.play(() => gb.NewbieHelper.withNewbieFlag(NewbieFlag.UP_HUANGGAI), {}, 10)
+})

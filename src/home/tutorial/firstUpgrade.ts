@@ -113,6 +113,7 @@ export const openHeroes = guide({
 export function goOnAtHeroes(): void {
   const page = kv.custom.home?.getPageByIndex(TabIndex.HERO)
   if (!isAt(TabIndex.HERO) || !page?.hasInited()) return
+  if (gb.memory.showingNewbieGuide) return // it leads on from here, too
   chooseNewHero(page as unknown as Heroes)
   chooseOldHero(page as unknown as Heroes)
 }
@@ -163,7 +164,10 @@ const heroes = () => kv.custom.home?.getPageByIndex(TabIndex.HERO) as unknown as
 
 export const chooseOldHero = guide<[Heroes]>({
   isDue: () => has(NewbieFlag.SEND_HYY) && !has(NewbieFlag.UP_HUANGGAI) && canRise(HuanggaiID),
-  at: ({ formLayouter }) => cardOf(formLayouter, HuanggaiID)?.node.find('NewbieArea'),
+  at({ formLayouter }) {
+    const card = cardOf(formLayouter, HuanggaiID)
+    return card?.args.selected ? null : card?.node.find('NewbieArea') // the next guide is at its buttons
+  },
   text: 'newbie_text_15_1',
   model: LORD,
   above: -450,
