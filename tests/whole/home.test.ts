@@ -109,6 +109,17 @@ test('of two boxes that are tapped one after the other only the first opens, tho
   expect(game.popups()).toEqual(['JunshiLevel'])
 })
 
+test('a box that comes late doesn’t open over another tab', async () => {
+  const game = await playHome()
+  game.late('Home/Popup/SelectChapter', 1)
+  await game.touch('Middle/PageChallenge/Chapter/Image', 0.2)
+  await game.touch(game.tab(TabIndex.HERO), 2)
+  expect(game.popups()).toEqual([])
+  await game.touch(game.tab(TabIndex.CHALLENGE))
+  await game.touch('Middle/PageChallenge/Chapter/Image')
+  expect(game.popups()).toEqual(['SelectChapter'])
+})
+
 describe('a chapter that can’t be started leaves home as it was', () => {
   const gaps: [string, (game: Awaited<ReturnType<typeof playHome>>) => unknown][] = [
     ['the service refuses', ({ service }) => rest(service, 'fight_stage_begin')],

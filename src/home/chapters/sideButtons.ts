@@ -31,12 +31,13 @@ function isFree(): boolean {
 }
 
 /**
- * For taps at home: while one popup loads, no other opens. One that comes too late has no place there, nor over a box
- * that is being unwrapped meanwhile: rewards that are claimed in it would wait below it.
+ * For taps at home: while one popup loads, no other opens. One that comes too late has no place there, nor on another
+ * tab, nor over a box that is being unwrapped meanwhile: rewards that are claimed in it would wait below it.
  */
 export async function openHere<N extends keyof Popups & string>(name: N, ...args: Popups[N]): Promise<UIBase | null> {
+  const tab = kv.custom.home?.getCurTabIndex()
   if (!(await loading.run(() => kv.ui.load(`Home/Popup/${name}`)))) return null
-  if (!isFree() || isBoxOpen()) return null
+  if (!isFree() || isBoxOpen() || kv.custom.home?.getCurTabIndex() !== tab) return null
   const popup = await openPopup(name, ...args)
   if (isFree()) return popup
   popup?.kill()
