@@ -71,6 +71,16 @@ test.each<[string, (stage: Stage) => unknown]>([
   expect(stage.rules.heard).toContain('fail')
 })
 
+test('a tap on a card as the lord falls doesn’t give him up', async () => {
+  const stage = await playOffers()
+  await kv.ui.show(kv.ui.view, `Fight/UI/Views/${VIEW}`, VIEW)
+  await tap('Close', 5)(stage)
+  expect(stage.rules.heard).toEqual([])
+  await stage.game.run(0.4)
+  await tap('Close')(stage)
+  expect(stage.rules.heard).toEqual(['fail'])
+})
+
 test('without enough diamonds nothing is asked for', async () => {
   const stage = await playOffers()
   gb.memory.refresh({ diamond: 1 })

@@ -15,6 +15,7 @@ import { ReviveHero } from './ReviveHero'
 type Answer = [revived: boolean]
 
 const SECONDS = 10
+const LOCK = 0.5 // s in which a tap was meant for the cards that lie below the buttons
 const PATIENCE = 10 // s in which he who pays can't choose anything else
 const MOST_STARS = 5
 const video = { reason: AdReason.REVIVE_VIEW, branch: Behavior.REVIVE_VIEW_AD, counted: 'ad_revive' }
@@ -48,7 +49,7 @@ export class ReviveView extends OfferView<Answer> {
   override async show(): Promise<this> {
     await this.checkInit()
     const { scope, logic } = fight
-    this.begin(revived => scope.over || (revived ? logic.revive() : logic.onFail()))
+    this.begin(revived => scope.over || (revived ? logic.revive() : logic.onFail()), LOCK)
     this.remains = this.remainsInSecond = SECONDS
     this.payment = null
     this.findChild('Layout/Diamond')!.active = gb.memory.canReviveInBattleDiamond()
