@@ -167,6 +167,19 @@ test('when all attempts are used, a video brings another', async () => {
   expect([at(CHALLENGE).active, game.seen().includes('剩余次数 1/12')]).toEqual([true, true])
 })
 
+test('an impatient tap, as a pass brings another attempt, does not begin it', async () => {
+  const game = await playKing(({ info }) => {
+    info.mgg = 1
+    info.activity.list.find(({ id }) => id === 'mwtz')!.remain = 0
+  })
+  const { worldPos } = at('MowangPrepare/Low/Buttons/GetPoint')
+  game.tap(worldPos)
+  await game.until(() => at(CHALLENGE).activeInTree, 2)
+  game.tap(worldPos)
+  await game.run(1)
+  expect([brief().remain, game.popups()]).toEqual([1, ['MowangPrepare']])
+})
+
 test('a sign tells its skill until something else is touched', async () => {
   const game = await playKing()
   const signs = at('MowangPrepare/Top/Skills').children
