@@ -1,5 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest'
-import { type Node, scene } from '#engine'
+import { type Node, scene, screen } from '#engine'
 import { kv } from '#framework/kv'
 import { HuangYueyingID, NewbieFlag, TabIndex } from '#game/constants'
 import { gb } from '#game/gb'
@@ -172,7 +172,9 @@ test('a newcomer who has left the list of his heroes scrolled down is led to a c
     info.hero.list.find(({ id }) => id === '02')!.cnt = 10
   })
   void game.home.show()
-  await game.play(() => game.popups().includes('CardDetail'), {}, 10)
+  await game.play(() => game.pages().includes('PageCard') && gb.memory.showingNewbieGuide, {}, 10)
+  await game.run(0.5)
+  expect(scene.find('Canvas/Popup/Newbie/Circle')!.worldPos.y).toBeLessThan(screen.h)
 })
 
 test('a newcomer whose hero’s card is open when home shows again is led on from there', async () => {
