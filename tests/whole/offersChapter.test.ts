@@ -149,6 +149,7 @@ test('diamonds that the wheel has just brought pay for a revival', async () => {
   const { lord } = Fight.inst
   ;(lord as _FighterBase).onDead(null, new HitParam())
   await game.until(() => kv.ui.view.find('ReviveView')?.activeInTree, 10)
+  await game.run(1.5) // the next level's curtain has gone up
   await game.touch(kv.ui.view.find('ReviveView/Layout/Diamond')!, 2)
   expect([lord!.isAlive(), gb.memory.diamond]).toEqual([true, 2])
 })
