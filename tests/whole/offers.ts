@@ -46,10 +46,11 @@ export async function playOffers(setup: Partial<FightSetup> = {}) {
   vi.spyOn(kv.network, 'requestProto').mockResolvedValue({ code: 0 })
   vi.spyOn(kv, 'error').mockReturnValue()
   const video = { seconds: 0.5, seen: true, played: 0 }
-  const playVideoAd = async () => {
+  const playVideoAd: typeof gb.SDKHelper.playVideoAd = async (_reason, _branch, _silent, _block, onEarned) => {
     video.played++
     const { seen } = video
     await kv.util.delay(video.seconds)
+    if (seen) onEarned?.()
     return seen
   }
   gb.SDKHelper = { ...gb.SDKHelper, playVideoAd }
