@@ -22,6 +22,7 @@ export async function claimByVideo<T>(
     if (watched()[reason] !== gb.memory.playerId) {
       const earned = () => note(reason, gb.memory.playerId) // the page may be closed before the line is back
       if (!(await gb.SDKHelper.playVideoAd(reason, branch, false, -1, earned))) return null
+      earned() // no fight waits for the answer about a pass
     }
     const answer = await claim()
     if (answer) note(reason)

@@ -256,10 +256,7 @@ test.each([
 })
 
 test('a video counts until its reward has come, also for another popup and after a reload; for one player', async () => {
-  const play = vi.fn<typeof gb.SDKHelper.playVideoAd>(async (_reason, _branch, _silent, _seconds, onEarned) => {
-    onEarned!()
-    return true
-  })
+  const play = vi.fn(async () => true) // as in a fight, which goes on before the answer about a pass
   gb.SDKHelper = { ...gb.SDKHelper, playVideoAd: play }
   const answers = [kv.util.delay(1).then(() => null), null, 'reward', null]
   const claim = vi.fn(async () => answers.shift()!)
