@@ -100,6 +100,15 @@ test('scrolling by code keeps to the limits and tells of its end', async () => {
   expect([scroll.offset.y, scroll.moving, events]).toEqual([y, false, ['scroll']])
 })
 
+test('a window that gets wider during a scroll by code keeps its content in the middle', async () => {
+  const { game, content, scroll } = await list()
+  scroll.scrollTo(0, 400, 0.5)
+  await game.run(0.1)
+  content.parent!.w = 800
+  await game.run(1)
+  expect([content.x, scroll.offset.y]).toEqual([0, 400])
+})
+
 test('a finger put on a gliding list stops it; the end is told when it is lifted', async () => {
   const { game, scroll, events } = await list(9000)
   await flick(game, 200)

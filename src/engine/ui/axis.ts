@@ -45,9 +45,9 @@ export class Axis {
     this.from = this.at
     this.to = to
   }
-  /** `k`: the share of a timed scroll. */
+  /** `k`: the share of a timed scroll. Where it goes nowhere, the content moves with a window that gets wider. */
   go(k: number): void {
-    this.at = k < 1 ? this.from + (this.to - this.from) * k : this.to
+    if (this.from !== this.to) this.at = k < 1 ? this.from + (this.to - this.from) * k : this.to
   }
 
   /** A finger moves it. */
