@@ -110,12 +110,29 @@ test('a tap that comes just as another pair is there pays for no third one', asy
   await game.alter(({ info }) => void (info.mgg = 2))
   void game.home.sjslBegin()
   await game.until(() => game.cards(CardState.Offered).length, 10)
+  await game.run(0.5)
   const redraw = view(`${SELECT}/Redraw`)
   const [first] = game.cards(CardState.Offered).map(({ data }) => data.data.id)
   game.tap(redraw)
   await game.until(() => game.cards(CardState.Offered)[0]!.data.data.id !== first, 3)
   await game.touch(redraw)
   expect(gb.memory.mgg).toBe(1)
+})
+
+test('a double tap takes one card, and none of the next pair', async () => {
+  const game = await playBounty()
+  void game.home.sjslBegin()
+  await game.until(() => game.cards(CardState.Offered).length, 10)
+  await game.run(0.5)
+  const { worldPos } = game.cards(CardState.Offered)[0]!.node
+  for (const pause of [0.2, 0.5]) {
+    game.tap(worldPos)
+    await game.run(pause)
+  }
+  expect(game.cards(CardState.Taken)).toHaveLength(1)
+  game.tap(worldPos)
+  await game.run(0.1)
+  expect(game.cards(CardState.Taken)).toHaveLength(2)
 })
 
 test('a card that is dropped is used up and brings one more of them; a second finger touches nothing', async () => {

@@ -88,6 +88,7 @@ export class BountyCardSelectView extends UIBase implements BountyHost {
       fly(card.node, places[i]!, FULL)
       this.write(`Names/${names[i]!.name}/Label`, nameOf(option))
     }
+    void this.busy.run(() => kv.util.delay(DOUBLE_TAP)) // the second of two taps takes none of them unseen
     stopTweens(deck)
     deck.scale = 1.2
     tween(deck).to(FLIES, { scale: 1 }, 'backOut').start()
