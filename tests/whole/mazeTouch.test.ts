@@ -381,6 +381,16 @@ test('a double tap buys energy once, and a later one buys more', async () => {
   expect(game.count('maze_buy_jingli')).toBe(1)
 })
 
+test('an impatient tap, as the energy for sale comes late, buys none', async () => {
+  const game = await touchMaze([Monster], () => {}, { before: page => page.late('Home/Popup/MazeAddJingli', 2) })
+  await game.touchNode(game.panel().status.part('Jingli'))
+  await game.until(() => game.popup('MazeAddJingli'), 2)
+  await game.push('MazeAddJingli', 'Content/Buttons/Diamond')
+  expect(game.count('maze_buy_jingli')).toBe(0)
+  await game.push('MazeAddJingli', 'Content/Buttons/Diamond')
+  expect(game.count('maze_buy_jingli')).toBe(1)
+})
+
 test('nobody watches a video to revive heroes who are well', async () => {
   const game = await touchMaze([Monster])
   await game.touchNode(game.panel().part('Bottom/Left/Container/Revive'))
