@@ -391,6 +391,16 @@ test('an impatient tap, as the energy for sale comes late, buys none', async () 
   expect(game.count('maze_buy_jingli')).toBe(1)
 })
 
+test('a double tap on the way to a trader does not send him away', async () => {
+  const game = await touchMaze([Shop])
+  await game.touchCell([1, 0])
+  const drop = game.popup('MazeViewShop').part('Content/Drop')
+  await game.touchNode(drop, 4) // the way there lies over it
+  expect([drop.activeInTree, game.count('maze_drop_shop')]).toEqual([true, 0])
+  await game.touchNode(drop)
+  expect(game.count('maze_drop_shop')).toBe(1)
+})
+
 test('nobody watches a video to revive heroes who are well', async () => {
   const game = await touchMaze([Monster])
   await game.touchNode(game.panel().part('Bottom/Left/Container/Revive'))

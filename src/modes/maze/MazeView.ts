@@ -1,4 +1,7 @@
+import { kv } from '#framework/kv'
+import { DOUBLE_TAP } from '#framework/ui/UI'
 import { MazeViewType } from '#game/constants'
+import { Busy } from '#game/ui/Busy'
 import { onTap } from '#game/ui/onTap'
 import { PopupBase } from '#game/ui/PopupBase'
 import { currentPanel } from './currentPanel'
@@ -19,10 +22,13 @@ export abstract class MazeView<Args extends MazeViewArgs = MazeViewArgs> extends
   protected readonly useButtons: readonly string[] = ['Use']
 
   override async init(): Promise<void> {
+    const busy = new Busy()
+    const look = () => kv.util.delay(DOUBLE_TAP) // no button takes a tap that was meant for what lay there before
+    void busy.run(look)
     onTap(this.part('Content/OK'), () => this.hide())
-    onTap(this.part('Content/GoTo'), () => this.goTo())
+    onTap(this.part('Content/GoTo'), () => this.goTo().then(look), { busy })
     const [use] = this.useButtons
-    if (use) onTap(this.part(`Content/${use}`), () => this.close())
+    if (use) onTap(this.part(`Content/${use}`), () => this.close(), { busy })
   }
 
   protected override draw(): void {
@@ -33,8 +39,8 @@ export abstract class MazeView<Args extends MazeViewArgs = MazeViewArgs> extends
   }
 
   /** Taken as the next place, the same popup shows again, to be used. Refused, it stays as it is. */
-  protected goTo(): unknown {
-    return currentPanel()?.steps.doSelectCell(this.args.row, this.args.col)
+  protected async goTo(): Promise<void> {
+    await currentPanel()?.steps.doSelectCell(this.args.row, this.args.col)
   }
   private close(): void {
     if (this.dying) return // a second finger was down already
