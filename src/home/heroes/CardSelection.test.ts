@@ -12,10 +12,10 @@ beforeEach(async () => {
   gb.Protocol = { ...gb.Protocol, tzjqGetSelectionHeroes: async () => heroes }
 })
 
-async function open(dismissible = false) {
+async function open(dismissible = false, seconds = 0.5) {
   const answer = vi.fn()
   void gb.UIHelper.selectHeroCard({ cnt: 5 }, dismissible).then(answer)
-  await game.run(0.5)
+  await game.run(seconds)
   return answer
 }
 const item = (index: number) => game.node(`Canvas/Popup/CardSelection/Content/List/view/content`).children[index]!
@@ -34,6 +34,14 @@ describe('of the heroes that are offered', () => {
     expect([answer.mock.calls.flat(), game.open()]).toEqual([chosen, chosen.length ? [] : ['CardSelection']])
     expect(game.seen().includes('这名英雄已经满级了')).toBe(!chosen.length)
   })
+})
+
+test('a tap that comes just as they do chooses nobody', async () => {
+  heroes = [hero('02')]
+  const answer = await open(false, 0.2)
+  game.tap(item(0))
+  await game.run(0.5)
+  expect(answer).not.toHaveBeenCalled()
 })
 
 test.each([

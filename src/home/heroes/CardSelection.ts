@@ -2,8 +2,10 @@ import { type Node, register } from '#engine'
 import { LocalizeLabel } from '#framework/i18n/LocalizeLabel'
 import { kv } from '#framework/kv'
 import { VirtualList } from '#framework/lists/VirtualList'
+import { DOUBLE_TAP } from '#framework/ui/UI'
 import { ShowType } from '#game/formation/FormationCard'
 import { gb } from '#game/gb'
+import { Busy } from '#game/ui/Busy'
 import { onTap } from '#game/ui/onTap'
 import { PopupBase } from '#game/ui/PopupBase'
 import type { SelectionHero } from '#shared/commands/heroes'
@@ -19,6 +21,7 @@ interface CardSelectionArgs {
 export class CardSelection extends PopupBase<CardSelectionArgs> {
   private list!: VirtualList
   private heroes: SelectionHero[] = []
+  private readonly choosing = new Busy()
 
   override async init(): Promise<void> {
     this.list = this.getChildComponent('Content/List', VirtualList)
@@ -36,13 +39,14 @@ export class CardSelection extends PopupBase<CardSelectionArgs> {
     }
     this.heroes = heroes
     this.list.refresh(heroes.length)
+    void this.choosing.run(() => kv.util.delay(DOUBLE_TAP)) // they come late, perhaps just as the player taps again
   }
 
   private drawHero(node: Node, hero: SelectionHero): void {
     const { id, cnt, skin, level } = hero
     const info = { id, cnt, skin, level, skins: [] }
     void node.first(Card)!.show({ showType: ShowType.CHOOSE, info, selected: false })
-    onTap(node, () => this.choose(hero))
+    onTap(node, () => this.choose(hero), { busy: this.choosing })
   }
 
   /** Cards for a hero at the top would be lost, unless all are there. */
