@@ -188,3 +188,15 @@ test('a newcomer whose hero’s card is open when home shows again is led on fro
   await game.run(0.5)
   await game.play(() => gb.NewbieHelper.withNewbieFlag(NewbieFlag.UP_HUANGGAI), {}, 10)
 })
+
+test('a newcomer who looked at a hero as his guide came is led on when he has closed him', async () => {
+  const game = await playHome()
+  await game.touch(game.tab(TabIndex.HERO))
+  game.late('Home/Popup/CardDetail', 1)
+  await game.touch(game.home.getPageByIndex<PageCard>(TabIndex.HERO)!.libLayouter.getItemNode(0)!, 0.1)
+  await game.alter(({ info }) => Object.assign(info, { tz_cnt: 1, newbie: { step: 2, sub_step: 0, data: {} } }))
+  void game.home.show()
+  await game.until(() => game.popups().includes('CardDetail'), 5)
+  await game.run(1)
+  await game.play(() => gb.memory.isHeroUnlocked(HuangYueyingID), {}, 20)
+})

@@ -80,7 +80,7 @@ export class CardDetail extends PopupBase<CardDetailArgs> {
   protected override closed(): void {
     if (this.isUsed) this.args.onUse(this.args.info)
     else this.args.onClose()
-    HomeNewbie.instance.tryChallengeTab()
+    HomeNewbie.instance.tryNextStep() // also for whoever opened it just before his guide came
     void statFunnel(FunnelStep.CLOSE_HG_DETAIL)
   }
 

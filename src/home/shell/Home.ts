@@ -78,12 +78,7 @@ export class Home extends UIBase {
     }
     this.atHome = true
     kv.event.emit(EventId.HOME_SHOWED, { isFirst })
-    if (!skipGuides) {
-      const guides = HomeNewbie.instance
-      guides.tryOpenJunshiLevel()
-      guides.tryEnterCard()
-      guides.tryChallengeTab()
-    }
+    if (!skipGuides) HomeNewbie.instance.tryNextStep()
     return this
   }
 

@@ -24,6 +24,12 @@ export class HomeNewbie {
   }
 
   // home
+  /** Wherever the player stands there. */
+  tryNextStep(): void {
+    this.tryOpenJunshiLevel()
+    this.tryEnterCard()
+    this.tryChallengeTab()
+  }
   tryOpenJunshiLevel(): void {
     first.openLevels()
   }
