@@ -39,6 +39,13 @@ const canRise = (id: string) => {
   const hero = gb.memory.findHeroInfo(id)
   return !!hero && gb.MiscHelper.canUpgradeHero(hero)
 }
+// both only in the formation that the player has chosen
+const isNewHeroDue = () => !has(NewbieFlag.SEND_HYY) && hasFreePlace()
+const isOldHeroDue = () =>
+  has(NewbieFlag.SEND_HYY) &&
+  !has(NewbieFlag.UP_HUANGGAI) &&
+  gb.memory.getFightFormation().includes(HuanggaiID) &&
+  canRise(HuanggaiID)
 
 // ── a present ──
 
@@ -101,7 +108,7 @@ export const openHeroes = guide({
     !!kv.custom.home?.atHome &&
     !isAt(TabIndex.HERO) &&
     has(NewbieFlag.NEWBIE_HERO) &&
-    ((!has(NewbieFlag.SEND_HYY) && !isPlaced(HuangYueyingID)) || (!has(NewbieFlag.UP_HUANGGAI) && canRise(HuanggaiID))),
+    ((isNewHeroDue() && !isPlaced(HuangYueyingID)) || isOldHeroDue()),
   at: () => tabNode(TabIndex.HERO),
   after: [CHECKIN, JUNSHI_LEVEL_UP, CHAPTER_NOTICE],
   model: LORD,
@@ -119,7 +126,7 @@ export function goOnAtHeroes(): void {
 }
 
 export const chooseNewHero = guide<[Heroes]>({
-  isDue: () => !has(NewbieFlag.SEND_HYY) && hasFreePlace(),
+  isDue: isNewHeroDue,
   at({ libLayouter }) {
     const card = cardOf(libLayouter, HuangYueyingID)
     return card?.args.info?.level ? card.node.find('NewbieArea') : null
@@ -135,7 +142,7 @@ export const chooseNewHero = guide<[Heroes]>({
 })
 
 export const useNewHero = guide<[Card]>({
-  isDue: () => !has(NewbieFlag.SEND_HYY) && hasFreePlace(),
+  isDue: isNewHeroDue,
   at: card => card.btnUse,
   text: 'newbie_text_13_1',
   model: LORD,
@@ -163,7 +170,7 @@ const heroes = () => kv.custom.home?.getPageByIndex(TabIndex.HERO) as unknown as
 // ── an old one rises ──
 
 export const chooseOldHero = guide<[Heroes]>({
-  isDue: () => has(NewbieFlag.SEND_HYY) && !has(NewbieFlag.UP_HUANGGAI) && canRise(HuanggaiID),
+  isDue: isOldHeroDue,
   at({ formLayouter }) {
     const card = cardOf(formLayouter, HuanggaiID)
     return card?.args.selected ? null : card?.node.find('NewbieArea') // the next guide is at its buttons

@@ -105,6 +105,21 @@ test('a hand at a new activity doesn’t stay when a finger that lay on another 
   expect([game.pages(), isGuided()]).toEqual([['PageCard'], false])
 })
 
+test.each([
+  ['his new hero finds no free place', { nb_hero: 1 }, ['02', '03', '04', '07']],
+  ['the one who can rise stays behind', { nb_hero: 1, send_hyy: true }, ['05', '', '', '']],
+])('nobody is led to his heroes when %s', async (_, data, formation) => {
+  const game = await playHome({ settings: { tester: true } })
+  await game.alter(({ info }) => {
+    Object.assign(info, { tz_cnt: 1, gold: 5000, newbie: { step: 10, sub_step: 3, data } })
+    info.hero.groups = [formation, ['', '', '', ''], ['', '', '', '']]
+    Object.assign(info.hero.list.find(({ id }) => id === '02')!, { level: 1, cnt: 100 })
+  })
+  void game.home.show()
+  await game.run(2)
+  expect(isGuided()).toBe(false)
+})
+
 test('a guide waits until nothing lies over its control, and goes with it', async () => {
   const game = await playNews()
   await game.touch('Middle/PageChallenge/Guaji/Treasure')
