@@ -1,4 +1,6 @@
 import { afterEach, describe, expect, test, vi } from 'vitest'
+import { modeOf } from '#fight/modes/FightMode'
+import { FightType } from '#fight/runtime/enums'
 import { kv } from '#framework/kv'
 import { gb } from '#game/gb'
 import type { RewardEntry } from '#shared/reward'
@@ -106,6 +108,20 @@ describe('the result of a chapter', () => {
     game.tap({ x: 375, y: 900 })
     await game.run(0.1)
     expect(home.backToHome.mock.calls).toEqual([[ended, answer]])
+  })
+
+  test.each([
+    ['the last one', { tz_cnt: 5 }, true],
+    ['the last one, told again', {}, true],
+    ['one that another has followed', { tz_cnt: 4 }, false],
+  ])('can be multiplied if it is of %s', async (_, info, offered) => {
+    const { game, node } = await playOffers()
+    gb.memory.refresh({ tz_cnt: 5 })
+    const { settlement } = modeOf(FightType.barrier)
+    void settlement!.show({ ...result(), wave: 14, add_exp: 10, info }, { killedByDragon: false })
+    await game.run(4)
+    const shows = ['Buttons', 'CloseEvent'].map(part => node(`SettleView/Content/${part}`).active)
+    expect(shows).toEqual([offered, !offered])
   })
 
   test('of a fight that was given up at home leads back there, without a curtain', async () => {

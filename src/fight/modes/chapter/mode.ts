@@ -19,7 +19,9 @@ const settlement: Settlement<Ask<'fight_stage_end'> & { killedByDragon: boolean 
   send: ({ fight_data, is_win }) => gb.Protocol.stageEnd(fight_data, is_win),
   show(reply, { killedByDragon }) {
     if (reply.new) gb.MiscHelper.checkPostOpenData()
-    return gb.MiscHelper.showSettled(reply, killedByDragon)
+    // one that comes late: a video multiplies what the last one has brought
+    const isOlder = (reply.info.tz_cnt ?? Infinity) < gb.memory.getChallengedCnt()
+    return gb.MiscHelper.showSettled(reply, killedByDragon || isOlder)
   },
 }
 
