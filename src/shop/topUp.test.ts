@@ -71,6 +71,29 @@ test('who closes the dialog while it waits for an answer, and opens it again, pa
   expect([gb.memory.tili, gb.memory.diamond]).toEqual([37, 150])
 })
 
+test('a tap that comes just as a box does pays for nothing', async () => {
+  const game = await playHome()
+  await game.alter(({ info }) => Object.assign(info, { tili: 7, diamond: 50 }))
+  const onBuy = vi.fn()
+  const offers: [open: () => void, button: string, isPaid: () => boolean][] = [
+    [() => gb.UIHelper.popupLack(LackType.TiliPlus), 'TiliDialog/Content/Diamond', () => gb.memory.tili > 7],
+    [
+      () => void openPopup('BuyConfirm', { reward: { type: 'gold', id: '', cnt: 5 }, diamond: 5, onBuy }),
+      'BuyConfirm/Content/Buttons/Buy',
+      () => onBuy.mock.calls.length > 0,
+    ],
+  ]
+  for (const [open, button, isPaid] of offers) {
+    open()
+    await game.until(() => at(button), 2)
+    await game.run(0.2)
+    await game.touch(at(button))
+    expect(isPaid()).toBe(false)
+    await game.touch(at(button), 3)
+    expect(isPaid()).toBe(true)
+  }
+})
+
 test('arena tickets fly in, and every way out tells the arena', async () => {
   const game = await playHome({ settings: { tester: true } })
   const told: string[] = []
