@@ -55,14 +55,16 @@ async function show(type: System, to: Node, scale: number): Promise<void> {
 }
 
 async function lead(home: Home, type: System, guides: HomeNewbie): Promise<void> {
+  // he has followed the icon, and the tab's own guide leads him on
+  const isThere = home.getCurTabIndex() === tabOf(type) && gb.memory.showingNewbieGuide
   if (type === System.PET) {
     guides.tryShopTab('pet')
     void gb.MiscHelper.markUnlockSysPoped(type)
   } else if (type === System.TALENT_1 || type === System.TALENT_2) {
-    guides.tryJunshiTalentTab(type === System.TALENT_1 ? 1 : 2)
+    if (!isThere) guides.tryJunshiTalentTab(type === System.TALENT_1 ? 1 : 2)
     await followed(home, EventId.UNLOCK_TALENT, TabIndex.JUNSHI)
   } else {
-    guides.tryActivityTab(gb.MiscHelper.UnlockTypeToActivity(type))
+    if (!isThere) guides.tryActivityTab(gb.MiscHelper.UnlockTypeToActivity(type))
     if (await followed(home, EventId.UNLOCK_ACTIVITY, TabIndex.ACTIVITY)) gb.memory.addLocalUnlockPoped(type)
   }
 }

@@ -4,6 +4,7 @@ import { kv } from '#framework/kv'
 import { UnlockSystemType as System, TabIndex } from '#game/constants'
 import { gb } from '#game/gb'
 import { openBoxes } from '#game/ui/rewards'
+import { Newbie } from '#game/views/Newbie'
 import { playHome } from '../../../tests/whole/home'
 import { HomeNewbie } from './HomeNewbie'
 
@@ -67,6 +68,19 @@ test('who taps twice where a guide points still meets the next one', async () =>
     await game.run(pause)
   }
   expect([game.pages(), isGuided()]).toEqual([['PageActivity'], true])
+})
+
+test.each([
+  ['talent', System.TALENT_1, TabIndex.JUNSHI, 'Unlock'],
+  ['activity', System.MAZE, TabIndex.ACTIVITY, 'Enter'],
+])('who follows the icon of a new %s to its tab is led on there, not back to the tab', async (_, type, tab, button) => {
+  const game = await playNews(type)
+  await game.run(2)
+  game.tap({ x: 375, y: 200 })
+  await game.run(0.2)
+  game.tap(game.tab(tab))
+  await game.run(1)
+  expect(kv.ui.popup.first(Newbie)!.args.node!.name).toBe(button)
 })
 
 test('who begins a fight right after a new activity was named is led there when he comes back', async () => {
