@@ -7,6 +7,7 @@ import { gb } from '#game/gb'
 import { PetLogic } from '#game/pets/PetLogic'
 import { Busy } from '#game/ui/Busy'
 import { claimByVideo } from '#game/ui/claimByVideo'
+import { gone } from '#game/ui/gone'
 import { onTap } from '#game/ui/onTap'
 import { openPopup } from '#game/ui/openPopup'
 import { TabPageBase } from '#game/ui/TabPageBase'
@@ -19,6 +20,7 @@ const SETTLED = 0.02 // seconds until a page that was just shown has its size
 const SCROLL = 0.3
 const TO_TOP = 0.23
 const COVERED = 0.5 // until the opening egg hides the page
+const NOTICED = 1 // until whoever taps on to hurry an egg has seen that it is closed
 
 /** The shop: pet eggs, daily gifts, boxes, gold, video passes and diamonds. The service decides about every purchase. */
 export class PageShop extends TabPageBase {
@@ -130,7 +132,7 @@ export class PageShop extends TabPageBase {
   }
   private async hatch(answer: Answer<'shop_buy_egg'>, type: EggBuyType): Promise<void> {
     const showPrice = gb.memory.refreshLater(answer.info)
-    await openPopup('OpenPetEgg', {
+    const egg = await openPopup('OpenPetEgg', {
       category: answer.category,
       rewards: answer.rewards,
       newModelData: answer.new_model_data,
@@ -139,6 +141,8 @@ export class PageShop extends TabPageBase {
     })
     await kv.util.delay(COVERED)
     showPrice()
+    await gone(egg)
+    if (this.isValid) await kv.util.delay(NOTICED)
   }
 }
 register({ PageShop })

@@ -74,6 +74,23 @@ describe('the shop page', () => {
     expect([usual!.button('Free').active, look.state]).toEqual([true, gb.memory.shopData!.egg_category])
   })
 
+  test('sells ten eggs once to an impatient finger, and ten more after a while', async () => {
+    await begin()
+    await open(({ info }) => void (info.diamond = 5000))
+    const ten = content('Pet').first(EggSlot)!.button('Ten')
+    const { x, y, w, h } = ten.worldRect()
+    const buys = vi.spyOn(gb.Protocol, 'shopBuyEgg')
+    for (let i = 0; i < 6; i++) {
+      game.press(x + w / 2, y + h / 2)
+      game.lift()
+      await game.run(0.3)
+    }
+    expect([buys.mock.calls.length, game.popups()]).toEqual([1, []])
+    await game.run(0.5)
+    await game.touch(ten)
+    expect(buys).toHaveBeenCalledTimes(2)
+  })
+
   test('sells nothing for money where none can be paid, and no eggs before there are pets', async () => {
     await begin({ payments: false })
     gb.memory.refresh({ pet: { ...gb.memory.pet!, entry: false } })
