@@ -44,6 +44,17 @@ test('the chest tells what it holds, is emptied, and begins anew', async () => {
   expect(gb.memory.gold - gold).toBeGreaterThanOrEqual(2 * Math.floor(gold_speed * 8 * 60))
 })
 
+test('a chest that is tapped a few times is opened, and its rewards can still be doubled', async () => {
+  const game = await comeBack()
+  const { x, y } = game.at('Middle/PageChallenge/Guaji/Treasure').worldPos
+  for (let i = 0; i < 5; i++) {
+    game.press(x, y)
+    game.lift()
+    await game.run(0.15)
+  }
+  expect([gb.memory.gold, game.popups()]).toEqual([0, ['Guaji']])
+})
+
 test('a chest that can’t be looked into closes itself', async () => {
   const game = await comeBack()
   game.service.meddle = command => (command === 'guaji_calc_rewards' ? { code: 1, msg: '等一下' } : undefined)
