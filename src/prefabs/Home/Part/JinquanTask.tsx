@@ -1,4 +1,5 @@
 import { MultiStateNode } from '#framework/display/MultiStateNode'
+import { ADIcon } from '#game/parts/ADIcon'
 import { AdReadyRender } from '#game/parts/AdReadyRender'
 import { JinquanTask } from '#modes/pass/JinquanTask'
 import { Bar, Body, Heading, Tag } from '#prefabs/kit'
@@ -26,7 +27,9 @@ export default (
     <sprite name="Go" x={316} y={3} w={40} h={40} frame="Textures/UI/icon/back" scaleX={-1} />
     <sprite name="Exclusive" x={306} y={3} w={84} h={78} frame="Textures/UI/button/violet_middle" slice={30}>
       <AdReadyRender />
-      <sprite name="Icon" y={14} w={42} h={42} frame="Textures/UI/icon/film" />
+      <sprite name="Icon" y={14} w={42} h={42} frame="Textures/UI/icon/film">
+        <ADIcon customAdIcon="Textures/UI/icon/film" />
+      </sprite>
       <Heading name="Label" y={-16} on="violet" size={22} id="jq_task_exclusive" />
     </sprite>
     <Tag name="New" x={-334} y={42} w={52} h={34} id="jq_task_new" />
