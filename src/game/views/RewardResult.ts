@@ -25,7 +25,7 @@ export interface RewardResultArgs {
   closeCallback?(): void // once it is gone
 }
 
-const LOCK = 0.5 // seconds before it can be closed
+const LOCK = 0.5 // seconds before it takes a tap: the last one was meant for what lay there before
 
 /** What the player has just got. It grants nothing: the service did. */
 export class RewardResult extends UIBase {
@@ -73,7 +73,7 @@ export class RewardResult extends UIBase {
     this.closeLabel.active = false
     this.showOffer(!!multi)
     if (multi) {
-      onTap(this.findChild(`${buttons}/GetMulti`), () => this.onGetMulti())
+      this.scheduleOnce(() => onTap(this.findChild(`${buttons}/GetMulti`), () => this.onGetMulti()), LOCK)
       this.getChildComponent(`${buttons}/GetMulti/Label`, LocalizeLabel).setFormatString(multiTimes)
       this.offer = new Offer(Behavior.REWARD_RESULT_DOUBLE, Behavior.REWARD_RESULT_NO)
     }

@@ -164,6 +164,18 @@ describe('the reward result', () => {
     expect(new Set(amounts())).toEqual(new Set(['3000']))
   })
 
+  test('shows no video to a tap that comes just as it does', async () => {
+    const playVideoAd = vi.fn(async () => false)
+    gb.SDKHelper = { ...gb.SDKHelper, playVideoAd, isVideoAdReady: () => true }
+    await show({ multi: true, multiTimes: 2 })
+    game.tap(double())
+    await game.run(0.5)
+    expect(playVideoAd).not.toHaveBeenCalled()
+    game.tap(double())
+    await game.run(0.1)
+    expect(playVideoAd).toHaveBeenCalledOnce()
+  })
+
   test('a second one opens above the first', async () => {
     await show()
     await show({ rewards: [gold, gold] })
