@@ -127,7 +127,7 @@ test('settings come back over no fight that is begun while the pictures load', a
   const begin = game.at(game.CHALLENGE).worldPos
   for (let tap = 0; tap < 2; tap++) {
     game.tap(begin) // the first one may close the settings
-    await game.run(0.5)
+    await game.run(0.6)
   }
   await game.run(5)
   expect([game.home.atHome, game.popups()]).toEqual([false, []])

@@ -138,3 +138,17 @@ test.each<[popup: string, command: string, happens: (info: PlayerInfo) => unknow
   await game.run(2)
   expect(game.popups()).toEqual([popup])
 })
+
+test('no chapter begins by an impatient tap as the ranking above its button has closed', async () => {
+  const game = await playHome({ settings: { tester: true } })
+  await game.touch('Middle/PageChallenge/Right/Rank')
+  const { x, y } = kv.ui.popup.find('StageRank/Content/Confirm')!.worldPos
+  for (const pause of [0.2, 0.25, 1]) {
+    game.press(x, y)
+    game.lift()
+    await game.run(pause)
+  }
+  expect([game.home.atHome, game.popups()]).toEqual([true, []])
+  await game.touch(game.CHALLENGE, 2)
+  expect(game.home.atHome).toBe(false)
+})

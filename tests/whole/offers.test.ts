@@ -112,6 +112,7 @@ describe('the choice of relics', () => {
       const callback = vi.fn()
       await stage.open('RelicView', ['35', '36', '37'], callback)
       expect(stage.node('RelicView/Refresh').active).toBe(false)
+      await stage.game.run(0.4)
       stage.game.tap({ x: 375, y: 667 })
       await stage.game.run(0.1)
       chosen.push(callback.mock.calls.flat(2))

@@ -154,7 +154,7 @@ test('in the app the phone logs in, and the store checks who plays', async () =>
   await game.run(0.1)
   expect(checked()).toEqual(['qq_U'])
   kv.sdk.antiAddiction.onAntiAddiction(1)
-  await game.run(0.1)
+  await game.run(0.5)
   expect([screens(), finished]).toEqual([['ChooseLogin'], 0])
 
   await tap(QQ) // the phone needn't be asked again

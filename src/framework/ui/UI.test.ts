@@ -179,6 +179,34 @@ describe('buttons', () => {
     expect(clicked).toEqual(['above', 'above', 'below'])
   })
 
+  test('get no impatient click as their view comes late, nor as the one above them closes', async () => {
+    const below = button()
+    const clicked: string[] = []
+    kv.ui.setButtonHandlerByNode(below, () => clicked.push('below'))
+    const tap = async (seconds: number) => {
+      game.press(375, 667)
+      game.lift()
+      await game.run(seconds)
+    }
+    await tap(1)
+    const view = await show()
+    const { node } = view
+    node.name = 'TestView' // as all prefabs are called like their view
+    node.setSize(100, 100)
+    kv.ui.setButtonHandlerByNode(node, () => {
+      clicked.push('above')
+      kv.main.scheduleOnce(() => view.hide(), 0.3)
+    })
+    await game.run(0.2)
+    await tap(0.3)
+    expect(clicked).toEqual(['below'])
+    await tap(0.45)
+    await tap(0.3)
+    expect(clicked).toEqual(['below', 'above'])
+    await tap(0.1)
+    expect(clicked).toEqual(['below', 'above', 'below'])
+  })
+
   test('get no click while the screen is blocked; the player is told why', async () => {
     const toast = vi.spyOn(hooks, 'showToast').mockReturnValue()
     const node = button()

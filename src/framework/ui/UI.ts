@@ -23,6 +23,7 @@ const ANIMATION = 0.3 // seconds
 const SOON = 2 // seconds without a word while a view loads
 const PATIENCE = 10 // seconds from there on
 const NEAR = 40 // units between two taps of one finger
+const REACTION = 0.25 // seconds in which nobody has seen yet that a view is gone
 
 /** Seconds in which a second tap is still part of the first. */
 export const DOUBLE_TAP = 0.4
@@ -34,7 +35,7 @@ export class UI {
   /** A layer in which nothing opens for now: there `show` gives null. */
   barred: Node | null = null
   private era = 0
-  private lastClick = { view: '', x: 0, y: 0, time: Number.NEGATIVE_INFINITY }
+  private lastClick = { view: '', x: 0, y: 0, until: Number.NEGATIVE_INFINITY }
 
   /** No view opens that is still loading: its `show` gives null. */
   callOff(): void {
@@ -79,6 +80,7 @@ export class UI {
     kv.event.emit(kv.event.BEFORE_UI_SHOW, record)
 
     let open = this.reuse(parent, view, name)
+    const isComing = !open || open.toldHide
     if (!open) {
       const { era } = this
       const prefab = await loadView(path)
@@ -95,6 +97,7 @@ export class UI {
         node.parent = parent
       }
     }
+    if (isComing) this.keepClick(DOUBLE_TAP)
     open.node.active = true
     open.node.index = -1
     open.toldHide = false
@@ -137,6 +140,10 @@ export class UI {
   }
 
   tellAfterHide(name: string): void {
+    if (this.lastClick.view.endsWith(`/${name}`)) {
+      this.lastClick.view = ''
+      this.keepClick(REACTION)
+    }
     const record = this.decShowingRef(name)
     if (record) kv.event.emit(kv.event.AFTER_UI_HIDE, record)
   }
@@ -208,14 +215,18 @@ export class UI {
     node.off('click')
     node.on('click', touch => this.isMeant(node, touch) && handler.call(receiver ?? this, touch))
   }
-  /** The second of two quick taps is not for another view that has just come under the finger. */
+  /** A tap at the same place again is not for another view that has just come under the finger. */
   private isMeant({ path }: Node, { x, y }: Touch): boolean {
     const { lastClick: last } = this
     const view = path.split('/', 4).join('/') // /Canvas/Popup/Dialog
-    const isSecond = clock.time < last.time + DOUBLE_TAP && Math.hypot(x - last.x, y - last.y) < NEAR
+    const isSecond = clock.time < last.until && Math.hypot(x - last.x, y - last.y) < NEAR
     if (isSecond && view !== last.view) return false
-    this.lastClick = { view, x, y, time: clock.time }
+    this.lastClick = { view, x, y, until: clock.time + DOUBLE_TAP }
     return true
+  }
+  /** What lies at the place of the last click has changed, and the player can't have seen it yet. */
+  private keepClick(seconds: number): void {
+    this.lastClick.until = Math.max(this.lastClick.until, clock.time + seconds)
   }
 
   removeButtonHandlerByNode(node: Node): void {
