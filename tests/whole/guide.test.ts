@@ -200,3 +200,14 @@ test('a newcomer who looked at a hero as his guide came is led on when he has cl
   await game.run(1)
   await game.play(() => gb.memory.isHeroUnlocked(HuangYueyingID), {}, 20)
 })
+
+test('a newcomer who opens another tab while his new hero takes his place is led back to his heroes', async () => {
+  const game = await playHome()
+  await game.alter(({ info }) => Object.assign(info, { tz_cnt: 1, newbie: { step: 2, sub_step: 0, data: {} } }))
+  void game.home.show()
+  const heroes = () => game.home.getPageByIndex<PageCard>(TabIndex.HERO)
+  await game.play(() => heroes()?.chooseNode.activeInTree, {}, 60)
+  await game.touch(scene.find('Canvas/Popup/Newbie/Mask/Center')!, 0.05)
+  await game.touch(game.tab(TabIndex.JUNSHI), 2)
+  await game.play(() => gb.NewbieHelper.withNewbieFlag(NewbieFlag.UP_HUANGGAI), {}, 10)
+})

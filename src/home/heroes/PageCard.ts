@@ -370,6 +370,7 @@ export class PageCard extends TabPageBase {
     if (id !== HuangYueyingID) return
     gb.NewbieHelper.setNewbieFlag(NewbieFlag.SEND_HYY)
     HomeNewbie.instance.tryClickHuanggaiCard(this)
+    HomeNewbie.instance.tryEnterCard() // who has opened another tab before the answer is led back
   }
 
   /** The place that he has now; null when he has none, or nobody looks at this formation any more. */
