@@ -283,7 +283,7 @@ describe('guide mask', () => {
     const taps = { below: vi.fn(), hole: vi.fn(), beside: vi.fn() }
     kv.ui.setButtonHandlerByNode(below, taps.below)
     const tapBoth = async () => {
-      for (const x of [HOLE.x, HOLE.x + 45]) {
+      for (const x of [HOLE.x, HOLE.x + 65]) {
         game.press(x, HOLE.y)
         game.lift()
         await game.run(1 / 60)

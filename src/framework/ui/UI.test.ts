@@ -207,6 +207,24 @@ describe('buttons', () => {
     expect(clicked).toEqual(['below', 'above', 'below'])
   })
 
+  test('get their clicks whatever is told above them', async () => {
+    const clicked: string[] = []
+    for (const name of ['below', 'above']) {
+      const node = button(name)
+      kv.ui.setButtonHandlerByNode(node, () => {
+        clicked.push(name)
+        node.active = false
+      })
+    }
+    game.tap({ x: 375, y: 667 })
+    await game.run(0.5)
+    void kv.ui.show(kv.ui.alert, PREFAB, TestView)
+    await game.run(0.1)
+    game.tap({ x: 375, y: 667 })
+    await game.run(0.1)
+    expect(clicked).toEqual(['above', 'below'])
+  })
+
   test('get no click while the screen is blocked; the player is told why', async () => {
     const toast = vi.spyOn(hooks, 'showToast').mockReturnValue()
     const node = button()

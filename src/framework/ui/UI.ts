@@ -22,7 +22,7 @@ const LAYERS = { view: 'Canvas/View', popup: 'Canvas/Popup', loading: 'Canvas/Lo
 const ANIMATION = 0.3 // seconds
 const SOON = 2 // seconds without a word while a view loads
 const PATIENCE = 10 // seconds from there on
-const NEAR = 40 // units between two taps of one finger
+const NEAR = 60 // units between two taps of one finger: 5 mm on a phone
 const REACTION = 0.25 // seconds in which nobody has seen yet that a view is gone
 
 /** Seconds in which a second tap is still part of the first. */
@@ -97,7 +97,8 @@ export class UI {
         node.parent = parent
       }
     }
-    if (isComing) this.keepClick(DOUBLE_TAP)
+    // a notice in the layers above leaves taps to what lies below
+    if (isComing && (parent === this.view || parent === this.popup)) this.keepClick(DOUBLE_TAP)
     open.node.active = true
     open.node.index = -1
     open.toldHide = false
