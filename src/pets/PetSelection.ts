@@ -1,11 +1,8 @@
 import { type Node, register } from '#engine'
-import { kv } from '#framework/kv'
 import { VirtualList } from '#framework/lists/VirtualList'
-import { DOUBLE_TAP } from '#framework/ui/UI'
 import { PetCardType } from '#game/constants'
 import { gb } from '#game/gb'
 import { PetCard } from '#game/parts/PetCard'
-import { Busy } from '#game/ui/Busy'
 import { PopupBase } from '#game/ui/PopupBase'
 
 interface PetSelectionArgs {
@@ -19,7 +16,6 @@ export class PetSelection extends PopupBase<PetSelectionArgs> {
   private list!: VirtualList
   private species: string[] = []
   private chosen: string | null = null
-  private readonly choosing = new Busy()
 
   override async init(): Promise<void> {
     this.list = this.getChildComponent('Content/List', VirtualList)
@@ -33,12 +29,11 @@ export class PetSelection extends PopupBase<PetSelectionArgs> {
     const { item, pet } = gb.Database
     this.species = pet.findRowsByRarity(item.getPetRarity(itemId) ?? 1).map(({ id }) => id)
     this.list.refresh(this.species.length)
-    void this.choosing.run(() => kv.util.delay(DOUBLE_TAP)) // the popup may come late, just as the player taps again
   }
 
   private drawPet(node: Node, id: string): void {
     const grade = gb.Database.item.getPetGrade(this.args.itemId) ?? 1
-    const onClick = () => this.choosing.run(() => this.choose(id))
+    const onClick = () => this.choose(id)
     void node.get(PetCard)!.show({ type: PetCardType.PET, id, grade, subGrade: 0, level: 1, onClick })
   }
 

@@ -1,11 +1,8 @@
 import { register } from '#engine'
-import { kv } from '#framework/kv'
-import { DOUBLE_TAP } from '#framework/ui/UI'
 import { ItemType } from '#game/constants'
 import { gb } from '#game/gb'
 import { RewardCell } from '#game/parts/RewardCell'
 import type { RewardEntry } from '#game/parts/RewardEntry'
-import { Busy } from '#game/ui/Busy'
 import { onTap } from '#game/ui/onTap'
 import { PopupBase } from '#game/ui/PopupBase'
 
@@ -26,10 +23,8 @@ export class BuyConfirm extends PopupBase<BuyConfirmArgs> {
   protected override coverCloses = false
 
   override async init(): Promise<void> {
-    const busy = new Busy()
-    void busy.run(() => kv.util.delay(DOUBLE_TAP)) // the question may come late, just as the player taps again
     onTap(this.part('Content/Buttons/Cancel'), () => this.answer(this.args.onClose))
-    onTap(this.part('Content/Buttons/Buy'), () => this.answer(this.args.onBuy), { busy })
+    onTap(this.part('Content/Buttons/Buy'), () => this.answer(this.args.onBuy))
   }
 
   protected override async draw(): Promise<void> {

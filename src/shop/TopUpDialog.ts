@@ -1,6 +1,5 @@
 import { type Node, tween } from '#engine'
 import { kv } from '#framework/kv'
-import { DOUBLE_TAP } from '#framework/ui/UI'
 import type { FlyCoinType } from '#game/constants'
 import { gb } from '#game/gb'
 import { Busy } from '#game/ui/Busy'
@@ -22,7 +21,6 @@ export abstract class TopUpDialog extends PopupBase<boolean> {
 
   override async init(): Promise<void> {
     const { busy } = this
-    void busy.run(() => kv.util.delay(DOUBLE_TAP)) // the box may come late, just as the player taps again
     onTap(this.part('Content/Diamond'), () => this.buy(), { busy })
     onTap(this.part('Content/Ad'), () => this.tryVideo(), { busy })
   }

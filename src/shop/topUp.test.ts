@@ -1,5 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest'
-import type { Node } from '#engine'
+import { Node } from '#engine'
 import { kv } from '#framework/kv'
 import { EventId, LackType } from '#game/constants'
 import { gb } from '#game/gb'
@@ -75,16 +75,21 @@ test('a tap that comes just as a box does pays for nothing', async () => {
   const game = await playHome()
   await game.alter(({ info }) => Object.assign(info, { tili: 7, diamond: 50 }))
   const onBuy = vi.fn()
+  const below = new Node('below')
+  below.setSize(750, 1334)
+  below.parent = kv.ui.view
   const offers: [open: () => void, button: string, isPaid: () => boolean][] = [
-    [() => gb.UIHelper.popupLack(LackType.TiliPlus), 'TiliDialog/Content/Diamond', () => gb.memory.tili > 7],
     [
       () => void openPopup('BuyConfirm', { reward: { type: 'gold', id: '', cnt: 5 }, diamond: 5, onBuy }),
       'BuyConfirm/Content/Buttons/Buy',
       () => onBuy.mock.calls.length > 0,
     ],
+    [() => gb.UIHelper.popupLack(LackType.TiliPlus), 'TiliDialog/Content/Diamond', () => gb.memory.tili > 7],
   ]
   for (const [open, button, isPaid] of offers) {
-    open()
+    kv.ui.setButtonHandlerByNode(below, open)
+    game.late(`Home/Popup/${button.split('/')[0]}`, 1)
+    game.tap({ x: 523, y: 490 }) // the button comes to lie there
     await game.until(() => at(button), 2)
     await game.run(0.2)
     await game.touch(at(button))

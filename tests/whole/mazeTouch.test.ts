@@ -382,12 +382,14 @@ test('a double tap buys energy once, and a later one buys more', async () => {
 })
 
 test('an impatient tap, as the energy for sale comes late, buys none', async () => {
-  const game = await touchMaze([Monster], () => {}, { before: page => page.late('Home/Popup/MazeAddJingli', 2) })
-  await game.touchNode(game.panel().status.part('Jingli'))
+  const spent = (run: MazeRun) => void (run.energy = 0)
+  const game = await touchMaze([], spent, { before: page => page.late('Home/Popup/MazeAddJingli', 2) })
+  await game.touchCell([1, 1]) // the button comes to lie there
   await game.until(() => game.popup('MazeAddJingli'), 2)
-  await game.push('MazeAddJingli', 'Content/Buttons/Diamond')
+  await game.run(0.2)
+  await game.touchCell([1, 1])
   expect(game.count('maze_buy_jingli')).toBe(0)
-  await game.push('MazeAddJingli', 'Content/Buttons/Diamond')
+  await game.touchCell([1, 1])
   expect(game.count('maze_buy_jingli')).toBe(1)
 })
 

@@ -38,7 +38,6 @@ export abstract class MazePurchase extends PopupBase {
 
   override async init(): Promise<void> {
     const busy = new Busy()
-    void busy.run(() => kv.util.delay(DOUBLE_TAP)) // the box may come late, just as the player taps again
     onTap(this.part('Content/Buttons/Ad'), () => this.watch(), { busy })
     onTap(this.part('Content/Buttons/Diamond'), () => this.pay(), { busy })
   }

@@ -23,10 +23,8 @@ export abstract class MazeView<Args extends MazeViewArgs = MazeViewArgs> extends
 
   override async init(): Promise<void> {
     const busy = new Busy()
-    const look = () => kv.util.delay(DOUBLE_TAP) // no button takes a tap that was meant for what lay there before
-    void busy.run(look)
     onTap(this.part('Content/OK'), () => this.hide())
-    onTap(this.part('Content/GoTo'), () => this.goTo().then(look), { busy })
+    onTap(this.part('Content/GoTo'), () => this.goTo(), { busy })
     const [use] = this.useButtons
     if (use) onTap(this.part(`Content/${use}`), () => this.close(), { busy })
   }
@@ -41,6 +39,7 @@ export abstract class MazeView<Args extends MazeViewArgs = MazeViewArgs> extends
   /** Taken as the next place, the same popup shows again, to be used. Refused, it stays as it is. */
   protected async goTo(): Promise<void> {
     await currentPanel()?.steps.doSelectCell(this.args.row, this.args.col)
+    await kv.util.delay(DOUBLE_TAP) // other buttons lie there now
   }
   private close(): void {
     if (this.dying) return // a second finger was down already
