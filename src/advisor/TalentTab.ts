@@ -82,6 +82,7 @@ export class TalentTab extends UIBase {
     const index = gb.memory.getJunshiTalents().findIndex(talent => talent.id === id)
     gb.AudioHelper.playEffect('talent_unlock')
     this.list!.getItemNode(index)!.get(TalentCard)!.light(answer.to_level)
+    await kv.util.delay(DOUBLE_TAP) // he sees the level before another pass can be spent
   }
 }
 register({ TalentTab })

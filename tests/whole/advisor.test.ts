@@ -219,6 +219,19 @@ test('whoever taps twice to learn a talent pays for no level more', async () => 
   ])
 })
 
+test('a tap that comes just as a pass has raised a talent spends no other one', async () => {
+  const game = await openAdvisor(({ info }) => void (info.mgg = 2))
+  await game.touch(game.part('TabBar/Talent'))
+  const { x, y } = game.part('Talent/List/Talent/Upgrade').worldPos
+  // the first tap learns it
+  for (const pause of [1, 0.6, 2]) {
+    game.press(x, y)
+    game.lift()
+    await game.run(pause)
+  }
+  expect([gb.memory.findTalent('1')!.level, gb.memory.mgg]).toEqual([2, 1])
+})
+
 test('a talent that was tapped without a line is learned when it is back', async () => {
   const game = await openAdvisor()
   const player = (await game.service.players.find(gb.memory.playerId))!
