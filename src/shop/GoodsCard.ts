@@ -17,6 +17,9 @@ const worded = ['Name', 'Desc', 'Cnt', 'Encome', 'Chaozhi', 'Changxiao', 'First'
 const RED = 'RedPoint'
 const LIMIT = 'Limit'
 
+/** Seconds until whoever taps on to hurry a box or an egg has seen that it is closed. */
+export const NOTICED = 1
+
 /** Something on sale in the shop. A tap anywhere on the card buys it. */
 export class GoodsCard extends UIBase {
   section: SectionName = 'Free' // the layout says which
@@ -89,6 +92,7 @@ export class GoodsCard extends UIBase {
     const boxes = 'boxes' in answer ? answer.boxes : []
     // boxes show what was in them
     await receive(boxes.length ? { info, boxes } : { info, rewards })
+    if (boxes.length && this.isValid) await kv.util.delay(NOTICED)
   }
 
   private async pay() {

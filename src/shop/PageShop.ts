@@ -13,14 +13,13 @@ import { openPopup } from '#game/ui/openPopup'
 import { TabPageBase } from '#game/ui/TabPageBase'
 import type { Answer } from '#shared/commands'
 import { EggBuyType, EggSlot, eggButtons } from './EggSlot'
-import { GoodsCard } from './GoodsCard'
+import { GoodsCard, NOTICED } from './GoodsCard'
 import { type SectionName, sections } from './goods'
 
 const SETTLED = 0.02 // seconds until a page that was just shown has its size
 const SCROLL = 0.3
 const TO_TOP = 0.23
 const COVERED = 0.5 // until the opening egg hides the page
-const NOTICED = 1 // until whoever taps on to hurry an egg has seen that it is closed
 
 /** The shop: pet eggs, daily gifts, boxes, gold, video passes and diamonds. The service decides about every purchase. */
 export class PageShop extends TabPageBase {

@@ -91,6 +91,26 @@ describe('the shop page', () => {
     expect(buys).toHaveBeenCalledTimes(2)
   })
 
+  test('a finger that taps on through a box spends one pass for it, and another after a while', async () => {
+    await begin()
+    await open(({ info }) => void (info.mgg = 3))
+    const card = content('Box/Cards').children[0]!
+    const { x, y } = card.worldPos
+    const tap = async () => {
+      game.press(x, y)
+      game.lift()
+      await game.run(0.2)
+    }
+    await tap()
+    await game.until(() => game.popups().includes('OpenRewardBox'), 1)
+    while (game.popups().length) await tap()
+    for (let i = 0; i < 4; i++) await tap()
+    expect(gb.memory.mgg).toBe(2)
+    await game.run(0.5)
+    await game.touch(card)
+    expect(gb.memory.mgg).toBe(1)
+  })
+
   test('sells nothing for money where none can be paid, and no eggs before there are pets', async () => {
     await begin({ payments: false })
     gb.memory.refresh({ pet: { ...gb.memory.pet!, entry: false } })
