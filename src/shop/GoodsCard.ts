@@ -8,7 +8,7 @@ import { RedPoint } from '#game/parts/RedPoint'
 import { claimByVideo } from '#game/ui/claimByVideo'
 import { confirmBuy } from '#game/ui/confirmBuy'
 import { onTap } from '#game/ui/onTap'
-import { receive } from '#game/ui/rewards'
+import { NOTICED, receive } from '#game/ui/rewards'
 import { type Goods, incomeLook, type Section, type SectionName, sections, type Words } from './goods'
 
 const worded = ['Name', 'Desc', 'Cnt', 'Encome', 'Chaozhi', 'Changxiao', 'First'] as const satisfies (keyof Words)[]
@@ -16,9 +16,6 @@ const worded = ['Name', 'Desc', 'Cnt', 'Encome', 'Chaozhi', 'Changxiao', 'First'
 // on cards that videos can pay for
 const RED = 'RedPoint'
 const LIMIT = 'Limit'
-
-/** Seconds until whoever taps on to hurry a box or an egg has seen that it is closed. */
-export const NOTICED = 1
 
 /** Something on sale in the shop. A tap anywhere on the card buys it. */
 export class GoodsCard extends UIBase {

@@ -10,10 +10,11 @@ import { claimByVideo } from '#game/ui/claimByVideo'
 import { gone } from '#game/ui/gone'
 import { onTap } from '#game/ui/onTap'
 import { openPopup } from '#game/ui/openPopup'
+import { NOTICED } from '#game/ui/rewards'
 import { TabPageBase } from '#game/ui/TabPageBase'
 import type { Answer } from '#shared/commands'
 import { EggBuyType, EggSlot, eggButtons } from './EggSlot'
-import { GoodsCard, NOTICED } from './GoodsCard'
+import { GoodsCard } from './GoodsCard'
 import { type SectionName, sections } from './goods'
 
 const SETTLED = 0.02 // seconds until a page that was just shown has its size

@@ -102,6 +102,25 @@ test('who closed the page after the free turn finds the wheel as he left it', as
   expect(stage.game.seen()).toEqual(expect.arrayContaining(['再转一次', '返回']))
 })
 
+test('a finger that taps on through a box turns the wheel for no video, but may after a while', async () => {
+  const stage = await play(won(2, [gold], [{ id: '1001', rewards: [gold] }]))
+  const { game, video } = stage
+  const { x, y } = stage.node(`${VIEW}/Action/Spin`).worldPos
+  const tap = async () => {
+    game.press(x, y)
+    game.lift()
+    await game.run(0.2)
+  }
+  await tap()
+  await game.until(() => kv.ui.popup.find('OpenRewardBox'), 8)
+  while (kv.ui.popup.find('OpenRewardBox')) await tap()
+  for (let i = 0; i < 4; i++) await tap()
+  expect(video.played).toBe(0)
+  await game.run(0.5)
+  await tap()
+  expect(video.played).toBe(1)
+})
+
 const nothing = { ...won(0, []) }
 test.each<[string, unknown, unknown, (stage: Stage) => unknown]>([
   ['no wheel comes', won(0), null, () => {}],

@@ -9,6 +9,9 @@ import type { InfoChange } from '#shared/player'
 import type { RewardBox } from '#shared/reward'
 import { gone } from './gone'
 
+/** Seconds until whoever taps on to hurry a box or an egg has seen that it is closed. */
+export const NOTICED = 1
+
 export async function showRewards(args: RewardResultArgs): Promise<void> {
   if (args.rewards?.length) await gone(await gb.UIHelper.showRewardResult(args))
   else args.closeCallback?.()

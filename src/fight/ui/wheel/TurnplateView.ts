@@ -9,7 +9,7 @@ import { gb } from '#game/gb'
 import type { RewardEntry } from '#game/parts/RewardEntry'
 import { claimByVideo } from '#game/ui/claimByVideo'
 import { Offer } from '#game/ui/Offer'
-import { openBoxes, showRewards } from '#game/ui/rewards'
+import { NOTICED, openBoxes, showRewards } from '#game/ui/rewards'
 import type { Answer } from '#shared/commands'
 import { countBeginner } from '../offers/countBeginner'
 import { OfferView } from '../offers/OfferView'
@@ -127,6 +127,7 @@ export class TurnplateView extends OfferView<[]> {
     await kv.util.delay(0.4)
     await countBeginner(stepsHere()?.[isAd ? 'spunForVideo' : 'spun'])
     await this.handOut(result)
+    if (result.boxes?.length && result.remain > 0) await kv.util.delay(NOTICED)
     if (!isShowing() || result.remain <= 0) return OVER
     return isAd ? GOES_ON : this.offerVideos()
   }
