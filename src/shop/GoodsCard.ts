@@ -5,6 +5,7 @@ import { UIBase } from '#framework/ui/UIBase'
 import { gb } from '#game/gb'
 import { AdReadyRender } from '#game/parts/AdReadyRender'
 import { RedPoint } from '#game/parts/RedPoint'
+import { askOnce } from '#game/ui/Busy'
 import { claimByVideo } from '#game/ui/claimByVideo'
 import { confirmBuy } from '#game/ui/confirmBuy'
 import { onTap } from '#game/ui/onTap'
@@ -82,14 +83,20 @@ export class GoodsCard extends UIBase {
 
   // ── buying ──
 
+  /** One card at a time: where the question about this one was, another one lies. */
   private async buy(): Promise<void> {
+    const wasBox = await askOnce('goods', () => this.trade())
+    if (wasBox && this.isValid) await kv.util.delay(NOTICED)
+  }
+  /** Ends when the player has seen what he got. Gives whether it was in boxes. */
+  private async trade(): Promise<boolean> {
     const answer = await this.pay()
-    if (!answer) return
+    if (!answer) return false
     const { info, rewards } = answer
     const boxes = 'boxes' in answer ? answer.boxes : []
     // boxes show what was in them
     await receive(boxes.length ? { info, boxes } : { info, rewards })
-    if (boxes.length && this.isValid) await kv.util.delay(NOTICED)
+    return boxes.length > 0
   }
 
   private async pay() {

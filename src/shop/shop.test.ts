@@ -5,6 +5,7 @@ import { kv } from '#framework/kv'
 import { TabIndex } from '#game/constants'
 import { gb } from '#game/gb'
 import { openPopup } from '#game/ui/openPopup'
+import type { ServerReply } from '#shared/commands'
 import type { Player } from '../../service/Player'
 import { playHome } from '../../tests/whole/home'
 import { EggSlot } from './EggSlot'
@@ -109,6 +110,23 @@ describe('the shop page', () => {
     await game.run(0.5)
     await game.touch(card)
     expect(gb.memory.mgg).toBe(1)
+  })
+
+  test('sells one thing at a time to an impatient finger on a slow line', async () => {
+    await begin({ payments: false })
+    await open(({ info }) => void (info.diamond = 5000))
+    void game.home.onClickGold()
+    await game.run(1)
+    await game.touch(content('Gold/Cards').children[1]!)
+    game.service.meddle = () => kv.util.delay(1.5) as unknown as Promise<ServerReply>
+    const { x, y } = at('BuyConfirm/Content/Buttons/Buy').worldPos // a box for diamonds lies below
+    const buys = vi.spyOn(gb.Protocol, 'shopBuy')
+    for (let i = 0; i < 3; i++) {
+      game.press(x, y)
+      game.lift()
+      await game.run(0.6)
+    }
+    expect([buys.mock.calls.length, game.popups()]).toEqual([1, ['RewardResult']])
   })
 
   test('sells nothing for money where none can be paid, and no eggs before there are pets', async () => {
