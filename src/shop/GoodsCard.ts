@@ -85,18 +85,17 @@ export class GoodsCard extends UIBase {
 
   /** One card at a time: where the question about this one was, another one lies. */
   private async buy(): Promise<void> {
-    const wasBox = await askOnce('goods', () => this.trade())
-    if (wasBox && this.isValid) await kv.util.delay(NOTICED)
+    await askOnce('goods', () => this.trade())
   }
-  /** Ends when the player has seen what he got. Gives whether it was in boxes. */
-  private async trade(): Promise<boolean> {
+  /** Ends when the player has seen what he got, and that its boxes are closed. */
+  private async trade(): Promise<void> {
     const answer = await this.pay()
-    if (!answer) return false
+    if (!answer) return
     const { info, rewards } = answer
     const boxes = 'boxes' in answer ? answer.boxes : []
     // boxes show what was in them
     await receive(boxes.length ? { info, boxes } : { info, rewards })
-    return boxes.length > 0
+    if (boxes.length && this.isValid) await kv.util.delay(NOTICED)
   }
 
   private async pay() {

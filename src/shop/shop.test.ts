@@ -112,6 +112,28 @@ describe('the shop page', () => {
     expect(gb.memory.mgg).toBe(1)
   })
 
+  test('a finger that taps on through a box bought for diamonds is asked about no other that lies there', async () => {
+    await begin({ payments: false })
+    await open(({ info }) => void (info.diamond = 5000))
+    void game.home.onClickGold()
+    await game.run(1)
+    await game.touch(content('Box/Cards').children[1]!)
+    const { x, y } = at('BuyConfirm/Content/Buttons/Buy').worldPos // the next box lies below
+    const tap = async () => {
+      game.press(x, y)
+      game.lift()
+      await game.run(0.2)
+    }
+    await tap()
+    await game.until(() => game.popups().includes('OpenRewardBox'), 1)
+    while (game.popups().includes('OpenRewardBox')) await tap()
+    for (let i = 0; i < 4; i++) await tap()
+    expect(game.popups()).toEqual([])
+    await game.run(0.5)
+    await tap()
+    expect(game.popups()).toEqual(['BuyConfirm'])
+  })
+
   test('sells one thing at a time to an impatient finger on a slow line', async () => {
     await begin({ payments: false })
     await open(({ info }) => void (info.diamond = 5000))
