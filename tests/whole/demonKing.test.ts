@@ -180,6 +180,24 @@ test('an impatient tap, as a pass brings another attempt, does not begin it', as
   expect([brief().remain, game.popups()]).toEqual([1, ['MowangPrepare']])
 })
 
+test('an impatient tap, as the curtain rises after the last attempt, spends no pass for another', async () => {
+  const game = await playKing(({ info }) => {
+    info.mgg = 1
+    info.activity.list.find(({ id }) => id === 'mwtz')!.remain = 1
+  })
+  await meet(game)
+  ;(Fight.inst.lord as _FighterBase).onDead(null, new HitParam())
+  await game.until(() => kv.ui.view.find('MoWangSettleView')?.activeInTree, 5)
+  await game.run(5)
+  const { worldPos } = kv.ui.view.find('MoWangSettleView/Content/Close')!
+  game.tap(worldPos)
+  await game.run(0.3)
+  await game.until(() => !kv.ui.loading.find('FightLoadingView')!.active, 5)
+  game.tap(worldPos)
+  await game.run(1)
+  expect([gb.memory.mgg, brief().remain, game.popups()]).toEqual([1, 0, ['MowangPrepare']])
+})
+
 test('a sign tells its skill until something else is touched', async () => {
   const game = await playKing()
   const signs = at('MowangPrepare/Top/Skills').children

@@ -146,6 +146,7 @@ export class UI {
       this.keepClick(REACTION)
     }
     const record = this.decShowingRef(name)
+    if (record?.parentName === this.loading.name) this.keepClick(DOUBLE_TAP) // what it covered comes only now
     if (record) kv.event.emit(kv.event.AFTER_UI_HIDE, record)
   }
 
