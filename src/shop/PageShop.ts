@@ -5,7 +5,7 @@ import { Layouter } from '#framework/lists/Layouter'
 import { EventId } from '#game/constants'
 import { gb } from '#game/gb'
 import { PetLogic } from '#game/pets/PetLogic'
-import { Busy } from '#game/ui/Busy'
+import { askOnce, Busy } from '#game/ui/Busy'
 import { claimByVideo } from '#game/ui/claimByVideo'
 import { gone } from '#game/ui/gone'
 import { onTap } from '#game/ui/onTap'
@@ -43,8 +43,9 @@ export class PageShop extends TabPageBase {
     this.eggs = this.section('Pet').all(EggSlot)
     for (const egg of this.eggs) {
       onTap(egg.part('Info'), () => this.onClickEggInfo(egg.category))
+      // one sale at a time, cards included: a finger that taps an egg away lies on one, and the other way round
       for (const [button, type] of Object.entries(eggButtons))
-        onTap(egg.part(button), () => this.buyEgg(egg, type), { busy: this.hatching })
+        onTap(egg.part(button), () => askOnce('goods', () => this.buyEgg(egg, type)), { busy: this.hatching })
     }
   }
 

@@ -33,6 +33,15 @@ describe('the shop page', () => {
     await game.run(0.5)
     return game.home.getPageByIndex<PageShop>(TabIndex.SHOP)!
   }
+  /** Taps where that is now, whatever comes to lie there. */
+  const fingerOn = (node: Node) => {
+    const { x, y } = node.worldPos
+    return async () => {
+      game.press(x, y)
+      game.lift()
+      await game.run(0.2)
+    }
+  }
   const shown = (node: Node) => node.children.filter(({ active }) => active).map(({ name }) => name)
 
   test.each([
@@ -96,12 +105,7 @@ describe('the shop page', () => {
     await begin()
     await open(({ info }) => void (info.mgg = 3))
     const card = content('Box/Cards').children[0]!
-    const { x, y } = card.worldPos
-    const tap = async () => {
-      game.press(x, y)
-      game.lift()
-      await game.run(0.2)
-    }
+    const tap = fingerOn(card)
     await tap()
     await game.until(() => game.popups().includes('OpenRewardBox'), 1)
     while (game.popups().length) await tap()
@@ -118,12 +122,7 @@ describe('the shop page', () => {
     void game.home.onClickGold()
     await game.run(1)
     await game.touch(content('Box/Cards').children[1]!)
-    const { x, y } = at('BuyConfirm/Content/Buttons/Buy').worldPos // the next box lies below
-    const tap = async () => {
-      game.press(x, y)
-      game.lift()
-      await game.run(0.2)
-    }
+    const tap = fingerOn(at('BuyConfirm/Content/Buttons/Buy')) // the next box lies below
     await tap()
     await game.until(() => game.popups().includes('OpenRewardBox'), 1)
     while (game.popups().includes('OpenRewardBox')) await tap()
@@ -132,6 +131,30 @@ describe('the shop page', () => {
     await game.run(0.5)
     await tap()
     expect(game.popups()).toEqual(['BuyConfirm'])
+  })
+
+  const eggButton = (name: 'One' | 'Ten') => content('Pet').first(EggSlot)!.button(name)
+  test.each([
+    ['an egg', () => eggButton('One'), () => content('Free/Cards/Goods')],
+    ['a box', () => content('Box/Cards/Goods'), () => eggButton('Ten')],
+  ])('a finger that taps %s away buys nothing that lies there, but may after a while', async (_, first, next) => {
+    await begin()
+    await open(({ info, srv }) => {
+      Object.assign(info, { mgg: 3, diamond: 5000 })
+      info.shop.hammer = 0
+      Object.assign(srv.today, { freeEgg: 1, videoEgg: 2 })
+    })
+    await game.touch(first())
+    await game.until(() => game.popups().length, 1)
+    const tap = fingerOn(next())
+    while (game.popups().length) await tap()
+    const sent = [vi.spyOn(gb.Protocol, 'useIgnoreAd'), vi.spyOn(gb.Protocol, 'shopBuyEgg')]
+    const paid = () => sent.reduce((sum, { mock }) => sum + mock.calls.length, 0)
+    for (let i = 0; i < 4; i++) await tap()
+    expect(paid()).toBe(0)
+    await game.run(0.5)
+    await tap()
+    expect(paid()).toBe(1)
   })
 
   test('sells one thing at a time to an impatient finger on a slow line', async () => {
