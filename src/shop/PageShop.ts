@@ -5,7 +5,7 @@ import { Layouter } from '#framework/lists/Layouter'
 import { EventId } from '#game/constants'
 import { gb } from '#game/gb'
 import { PetLogic } from '#game/pets/PetLogic'
-import { askOnce, Busy } from '#game/ui/Busy'
+import { askOnce } from '#game/ui/Busy'
 import { claimByVideo } from '#game/ui/claimByVideo'
 import { gone } from '#game/ui/gone'
 import { onTap } from '#game/ui/onTap'
@@ -25,7 +25,6 @@ const COVERED = 0.5 // until the opening egg hides the page
 /** The shop: pet eggs, daily gifts, boxes, gold, video passes and diamonds. The service decides about every purchase. */
 export class PageShop extends TabPageBase {
   private eggs: EggSlot[] = []
-  private readonly hatching = new Busy()
 
   private get list(): ScrollView {
     return this.getChildComponent('List', ScrollView)
@@ -43,9 +42,7 @@ export class PageShop extends TabPageBase {
     this.eggs = this.section('Pet').all(EggSlot)
     for (const egg of this.eggs) {
       onTap(egg.part('Info'), () => this.onClickEggInfo(egg.category))
-      // one sale at a time, cards included: a finger that taps an egg away lies on one, and the other way round
-      for (const [button, type] of Object.entries(eggButtons))
-        onTap(egg.part(button), () => askOnce('goods', () => this.buyEgg(egg, type)), { busy: this.hatching })
+      for (const [button, type] of Object.entries(eggButtons)) onTap(egg.part(button), () => this.buyEgg(egg, type))
     }
   }
 
@@ -120,7 +117,11 @@ export class PageShop extends TabPageBase {
     void openPopup('PetEggRate', { category })
   }
 
+  /** One sale at a time, cards included: a finger that taps an egg away lies on one, and the other way round. */
   private async buyEgg(egg: EggSlot, type: EggBuyType): Promise<void> {
+    await askOnce('goods', () => this.tradeEgg(egg, type))
+  }
+  private async tradeEgg(egg: EggSlot, type: EggBuyType): Promise<void> {
     if (egg.isOver) return // in a moment another one lies there
     const buy = () => gb.Protocol.shopBuyEgg(egg.goods, type)
     const answer = type === EggBuyType.Ad ? await claimByVideo(AdReason.AD_PET_EGG, '', buy) : await buy()
@@ -129,7 +130,7 @@ export class PageShop extends TabPageBase {
   /** As a tap on the egg's button does. */
   async doBuyEgg(id: EggSlot['goods'], type: EggBuyType): Promise<void> {
     const egg = this.eggs.find(({ goods }) => goods === id)!
-    await this.hatching.run(() => this.buyEgg(egg, type))
+    await this.buyEgg(egg, type)
   }
   private async hatch(answer: Answer<'shop_buy_egg'>, type: EggBuyType): Promise<void> {
     const showPrice = gb.memory.refreshLater(answer.info)
