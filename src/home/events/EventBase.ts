@@ -39,9 +39,9 @@ export abstract class EventBase {
   isAtHome(): boolean {
     return isAtHome() && !kv.custom.home!.isStarting
   }
-  /** At home, and the curtain has opened after a fight or the start. */
+  /** At home, the curtain has opened after a fight or the start, and no result that came late lies over it. */
   protected isHomeInSight(): boolean {
-    return this.isAtHome() && !isAny(kv.ui.loading, curtains)
+    return this.isAtHome() && !isAny(kv.ui.loading, curtains) && !gb.MiscHelper.isSettleViewShowing()
   }
   protected isAtChapter(): boolean {
     return this.isHomeInSight() && kv.custom.home!.getCurTabIndex() === TabIndex.CHALLENGE

@@ -8,8 +8,7 @@ export class ev_Checkin extends EventBase {
     return EventManagerType.CHECKIN
   }
   override canExecute(): boolean {
-    const isDue = (gb.memory.checkinData?.pop || this.isUnheard) && !gb.MiscHelper.isSettleViewShowing()
-    return isDue && this.isAtChapter()
+    return (gb.memory.checkinData?.pop || this.isUnheard) && this.isAtChapter()
   }
 
   override async execute(): Promise<boolean> {

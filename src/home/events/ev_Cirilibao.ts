@@ -8,8 +8,7 @@ export class ev_Cirilibao extends EventBase {
     return EventManagerType.CIRILIBAO
   }
   override canExecute(): boolean {
-    const { isPopupShowing, isSettleViewShowing } = gb.MiscHelper
-    return isDue(this.isUnheard) && this.isAtChapter() && !isPopupShowing() && !isSettleViewShowing()
+    return isDue(this.isUnheard) && this.isAtChapter() && !gb.MiscHelper.isPopupShowing()
   }
 
   override async execute(): Promise<boolean> {

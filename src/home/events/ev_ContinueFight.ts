@@ -33,7 +33,7 @@ export class ev_ContinueFight extends EventBase {
   }
   override canExecute(): boolean {
     if (this.consumed || !gb.memory.backInfo || !kv.network.isWsConnected()) return false
-    return this.isHomeInSight() && !kv.custom.home!.atBattle && !gb.MiscHelper.isSettleViewShowing()
+    return this.isHomeInSight() && !kv.custom.home!.atBattle
   }
 
   override async execute(): Promise<boolean | void> {

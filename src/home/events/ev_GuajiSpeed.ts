@@ -27,9 +27,8 @@ export class ev_GuajiSpeed extends EventBase {
     return !!before && !!now && (now.gold_speed_nv > before.gold_speed_nv || now.exp_speed_nv > before.exp_speed_nv)
   }
   override canExecute(): boolean {
-    const { memory, MiscHelper } = gb
-    if (!this.isFaster() || MiscHelper.isPopupShowing() || memory.getChallengedCnt() < FIGHTS) return false
-    return this.isHomeInSight() && !MiscHelper.isSettleViewShowing()
+    if (!this.isFaster() || gb.MiscHelper.isPopupShowing() || gb.memory.getChallengedCnt() < FIGHTS) return false
+    return this.isHomeInSight()
   }
 
   override async execute(): Promise<void> {

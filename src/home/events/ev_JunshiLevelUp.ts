@@ -28,7 +28,7 @@ export class ev_JunshiLevelUp extends EventBase {
   }
   /** A level that came while he looked at another tab isn't announced any more. One that waits for its turn is. */
   override onEvent(id: string): void {
-    if (id !== EventId.BEFORE_PLAYER_DATA_CHANGE || !this._inited || !this.isAtHome()) return
+    if (id !== EventId.BEFORE_PLAYER_DATA_CHANGE || !this._inited || !this.isHomeInSight()) return
     if (!this.getRunning() && !gb.MiscHelper.isPopupShowing()) this.cachedLevel = gb.memory.level
   }
   override canExecute(): boolean {

@@ -9,8 +9,7 @@ export class ev_LateResult extends EventBase {
     return EventManagerType.LATE_RESULT
   }
   override canExecute(): boolean {
-    const { isPopupShowing, isSettleViewShowing } = gb.MiscHelper
-    return gb.Results.isAnyLate() && this.isHomeInSight() && !isPopupShowing() && !isSettleViewShowing()
+    return gb.Results.isAnyLate() && this.isHomeInSight() && !gb.MiscHelper.isPopupShowing()
   }
   /** Nobody begins a fight while its view loads: that one would end with it. */
   override async execute(): Promise<void> {

@@ -26,7 +26,7 @@ export class ev_TzjqMedal extends EventBase {
   }
 
   override canExecute(): boolean {
-    if (this.locked || !this.snap || !this.isAtChapter() || gb.MiscHelper.isSettleViewShowing()) return false
+    if (this.locked || !this.snap || !this.isAtChapter()) return false
     return !kv.ui.getShowingByNode(kv.ui.popup).length && !!kv.custom.pageChallenge
   }
   override async execute(): Promise<void> {

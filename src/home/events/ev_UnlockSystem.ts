@@ -16,8 +16,7 @@ export class ev_UnlockSystem extends EventBase {
     this.told.clear()
   }
   override canExecute(): boolean {
-    const { isPopupShowing, isSettleViewShowing } = gb.MiscHelper
-    if (!this.isAtChapter() || !kv.custom.pageChallenge || isPopupShowing() || isSettleViewShowing()) return false
+    if (!this.isAtChapter() || !kv.custom.pageChallenge || gb.MiscHelper.isPopupShowing()) return false
     return this.getUnlockType() !== System.NONE
   }
   getUnlockType(): System {

@@ -71,6 +71,15 @@ test('what a fight has done for the pass is told last, and never across a presen
   expect(game.popups()).toEqual(['UnlockNewChapter'])
 })
 
+test('a new chapter is announced when a late result has been closed, not above it', async () => {
+  const game = await playNews()
+  await gb.MiscHelper.showSettled({ chapter: 1, wave: 5, exp: 0, add_exp: 0, new: false, rank: 0, rewards: [] })
+  gb.memory.refresh({ wave: 20 })
+  await game.run(1)
+  expect(game.popups()).toEqual([])
+  await game.play(() => game.popups().includes('UnlockNewChapter'), {}, 5)
+})
+
 /** As after some fights, without the calendar: it would come first. */
 const open = (info: PlayerInfo) => {
   info.misc.vip.entry = info.tzjq.entry = info.xrcj.entry = true
