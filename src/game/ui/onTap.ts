@@ -27,8 +27,8 @@ export function onTap(node: Node | null, action: (touch: Touch) => unknown, opti
 }
 
 /**
- * Sets what a tap beside a box does. Bind it each time that the box opens: the second of two quick taps on the button
- * that opened it lands there, and doesn't count.
+ * Sets what a tap beside a box does. Bind it each time that the box opens: a tap just as it comes was meant for what lies
+ * there, and doesn't close it unseen.
  */
 export function onCover(cover: Node | null, action: () => unknown, options: Options = {}): void {
   const shown = clock.time

@@ -209,13 +209,12 @@ export class Newbie extends KeptView<NewbieArgs> {
     const { callback, autoHide } = this.args
     if (!callback) return null
     return () => {
-      if (!this.target) return // tapped twice within a frame: the next guide is on its way
       if (autoHide) void this.hide()
       callback()
     }
   }
 
-  /** The second of two quick taps that led to this guide doesn't send it away. */
+  /** A tap just as the guide comes was meant for what lies there, and doesn't send it away unseen. */
   private besideTap(): (() => void) | null {
     const { maskNonCenterCb: leave } = this.args
     return leave && (() => clock.time > this.since + DOUBLE_TAP && leave())
