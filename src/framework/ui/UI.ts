@@ -84,7 +84,7 @@ export class UI {
     if (!open) {
       const { era } = this
       const prefab = await loadView(path)
-      if (!prefab || !parent.isValid || parent === this.barred || era !== this.era) {
+      if (!prefab || !parent.isValid || era !== this.era) {
         this.decShowingRef(name)
         if (!prefab) hooks.viewMissing(path)
         return null
