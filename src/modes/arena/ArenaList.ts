@@ -1,11 +1,12 @@
 import { Label, type Node } from '#engine'
 import { kv } from '#framework/kv'
 import { VirtualList } from '#framework/lists/VirtualList'
-import { EventId, LackType } from '#game/constants'
+import { ActivityID, EventId, LackType } from '#game/constants'
 import { gb } from '#game/gb'
 import { AvatarCell } from '#game/parts/AvatarCell'
 import { onTap } from '#game/ui/onTap'
 import { PopupBase } from '#game/ui/PopupBase'
+import { unfought } from '#game/unfought'
 import type { ArenaEntry } from '#shared/commands/arena'
 import { ArenaLogic } from './ArenaLogic'
 
@@ -20,7 +21,7 @@ export function drawCost(button: Node, tickets: number): void {
 /** False when there is neither a free fight nor a ticket; the player can buy some then. */
 export function canFight(): boolean {
   const { remain_free = 0, ticket = 0 } = gb.memory.getArenaBrief() ?? {}
-  if (remain_free > 0 || ticket > 0 || ArenaLogic.instance.isUnfought) return true
+  if (remain_free > 0 || ticket > 0 || unfought.has(ActivityID.ARENA)) return true
   gb.UIHelper.popupLack(LackType.TicketLack)
   return false
 }

@@ -24,17 +24,10 @@ export class ArenaLogic {
   recordInfo: Answer<'arena_get_records'> | null = null
   isPaid = false // the last fight that was begun here never stood on the field: the next one costs nothing
 
-  /** The same, or the answer to its begin was lost. */
-  get isUnfought(): boolean {
-    return unfought.has(ActivityID.ARENA)
-  }
-  set isUnfought(is: boolean) {
-    unfought.set(ActivityID.ARENA, is)
-  }
-
   setEnterData({ list, me, defend, attack, is_paid }: Answer<'arena_enter_main'>): void {
     Object.assign(this, { rankList: list, myRankInfo: me, defendInfo: defend, attackInfo: attack })
-    this.isUnfought = this.isPaid = is_paid // a begin that was refused, or never arrived, has left nothing
+    this.isPaid = is_paid
+    unfought.set(ActivityID.ARENA, is_paid) // a begin that was refused, or never arrived, has left nothing
     kv.storage.set(SaveKey.LAST_ARENA_RANK, me)
   }
 
@@ -59,7 +52,7 @@ export class ArenaLogic {
       void gb.UIHelper.showToast(kv.localization.getText('home_no_heroes'))
       return
     }
-    this.isUnfought = true
+    unfought.set(ActivityID.ARENA, true)
     const begun = await begin()
     if (!begun) return
     this.isPaid = true

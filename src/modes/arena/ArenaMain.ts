@@ -2,7 +2,7 @@ import { Button, type Node, register, tween } from '#engine'
 import { kv } from '#framework/kv'
 import { VirtualList } from '#framework/lists/VirtualList'
 import { UIBase } from '#framework/ui/UIBase'
-import { EventId } from '#game/constants'
+import { ActivityID, EventId } from '#game/constants'
 import { gb } from '#game/gb'
 import { AvatarCell } from '#game/parts/AvatarCell'
 import { RankRow } from '#game/parts/RankRow'
@@ -11,6 +11,7 @@ import { Countdown } from '#game/ui/Countdown'
 import { explain } from '#game/ui/explain'
 import { onTap } from '#game/ui/onTap'
 import { openPopup } from '#game/ui/openPopup'
+import { unfought } from '#game/unfought'
 import type { ArenaEntry } from '#shared/commands/arena'
 import { ArenaFormTips } from './ArenaFormTips'
 import { ArenaLogic } from './ArenaLogic'
@@ -73,7 +74,7 @@ export class ArenaMain extends UIBase {
     this.node.opacity = 1
     tween(this.node).to(FADE, { opacity: 255 }).start()
     this.drawEdges()
-    const answer = await gb.Protocol.arenaEnterMain(this.logic.isUnfought)
+    const answer = await gb.Protocol.arenaEnterMain(unfought.has(ActivityID.ARENA))
     if (!this.isValid || this.dying) return this
     if (!answer) {
       void this.hide()
