@@ -7,7 +7,7 @@ import { Busy } from '#game/ui/Busy'
 import { chooseFor } from '#game/ui/chooseFor'
 import { claimByVideo } from '#game/ui/claimByVideo'
 import { Offer } from '#game/ui/Offer'
-import { onTap } from '#game/ui/onTap'
+import { onCover, onTap } from '#game/ui/onTap'
 import { PopupBase } from '#game/ui/PopupBase'
 import type { Answer } from '#shared/commands'
 import { CheckinDay, State } from './CheckinDay'
@@ -41,10 +41,10 @@ export class Checkin extends PopupBase<CheckinArgs> {
     this.days.forEach((day, i) => onTap(day.part('Ad'), () => this.claimAgain(i + 1), { busy }))
     onTap(this.part('Content/Get'), () => this.claim(false), { busy })
     onTap(this.part('Content/GetDouble'), () => this.claim(true), { busy })
-    onTap(this.part('Cover'), () => this.reminder.isListening || this.hide(), { zoom: 0 })
   }
 
   protected override draw(): void {
+    onCover(this.part('Cover'), () => this.reminder.isListening || this.hide())
     this.drawAll()
     this.offer = new Offer(CHECKIN_AD, CHECKIN_NORMAL)
     this.reminder.load()

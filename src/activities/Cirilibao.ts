@@ -7,7 +7,7 @@ import { gb } from '#game/gb'
 import { RewardCell } from '#game/parts/RewardCell'
 import { Busy } from '#game/ui/Busy'
 import { ModelSlot } from '#game/ui/ModelSlot'
-import { onTap } from '#game/ui/onTap'
+import { onCover, onTap } from '#game/ui/onTap'
 import { PopupBase } from '#game/ui/PopupBase'
 import { openBoxes, showRewards } from '#game/ui/rewards'
 import { Reminder } from './Reminder'
@@ -31,14 +31,14 @@ export class Cirilibao extends PopupBase<CirilibaoArgs> {
   private readonly claiming = new Busy()
 
   override async init(): Promise<void> {
-    const leave = () => this.reminder.isListening || this.hide()
-    onTap(this.part('Cover'), leave, { zoom: 0 })
-    onTap(this.part('Content/Ok'), leave)
     onTap(this.part('Content/Get'), () => this.claim(), { busy: this.claiming })
     this.getChildComponent('Content/Rewards', Layouter).init({ onRender: drawReward })
   }
 
   protected override draw(): void {
+    const leave = () => this.reminder.isListening || this.hide()
+    onCover(this.part('Cover'), leave)
+    onTap(this.part('Content/Ok'), leave)
     const rewards = gb.Database.common.getCrlbRewards()
     const modelId = gb.Database.hero.getModel(rewards[0]!.id)
     void this.getChildComponent('Content/Model', ModelSlot).show({ modelId, ...MODEL })

@@ -186,6 +186,21 @@ test("the calendar waits until a new level's present has been seen", async () =>
   expect(game.popups()).toEqual(['Checkin'])
 })
 
+test.each<[string, (info: PlayerInfo) => unknown]>([
+  ['Checkin', info => (info.checkin.pop = true)],
+  ['Cirilibao', info => (info.misc.crlb = { et: info.create_time + 1e5, got: false, pop: false, tz: 9 })],
+])('%s stays when the player just taps a tab as it opens', async (name, happens) => {
+  const game = await playNews()
+  await game.alter(({ info }) => happens(info))
+  void game.home.backToHome()
+  while (!kv.ui.popup.find(name)) await game.run(0.02)
+  const { x, y } = game.tab(TabIndex.SHOP).worldPos
+  game.press(x, y)
+  game.lift()
+  await game.run(1)
+  expect(game.popups()).toEqual([name])
+})
+
 test.each([
   ['who follows its guide', true],
   ['nobody who turns away', false],
