@@ -53,7 +53,6 @@ export class Checkin extends PopupBase<CheckinArgs> {
   protected override closed(): void {
     this.reminder.listen(false)
     this.args.onClose?.()
-    gb.EventHub.instance.tryRun()
   }
 
   // ── drawing ──

@@ -213,7 +213,6 @@ export class SettleView extends UIBase {
     this.switch('Buttons', false)
     this.node.active = false
     this.tellAfterHide()
-    gb.EventHub.instance.tryRun()
   }
 
   // ── its parts ──
