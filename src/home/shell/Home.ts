@@ -44,7 +44,7 @@ export class Home extends UIBase {
   tabing = false // a page is being opened
   isPaid = false // a chapter was begun, and its answer got lost: its stamina comes back with the next one
   missedFights = 0 // chapters in a row that didn't load
-  readonly starting = new Busy() // a fight is being paid for and loaded
+  readonly starting = new Busy() // a fight is being paid for and loaded, or the late result of one loads
 
   /** From the tap until the fight stands, or can't be had. */
   get isStarting(): boolean {
