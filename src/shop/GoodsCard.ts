@@ -33,7 +33,8 @@ export class GoodsCard extends UIBase {
   }
 
   override onLoad(): void {
-    onTap(this.node, () => this.buy(), { zoom: 0.97, silent: !this.kind.videos })
+    // one sale at a time, eggs included: where the question about this one was, another one lies
+    onTap(this.node, () => askOnce('goods', () => this.buy()), { zoom: 0.97, silent: !this.kind.videos })
   }
 
   // ── drawing ──
@@ -83,12 +84,8 @@ export class GoodsCard extends UIBase {
 
   // ── buying ──
 
-  /** One card at a time: where the question about this one was, another one lies. */
-  private async buy(): Promise<void> {
-    await askOnce('goods', () => this.trade())
-  }
   /** Ends when the player has seen what he got, and that its boxes are closed. */
-  private async trade(): Promise<void> {
+  private async buy(): Promise<void> {
     const answer = await this.pay()
     if (!answer) return
     const { info, rewards } = answer

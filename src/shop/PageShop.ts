@@ -42,7 +42,8 @@ export class PageShop extends TabPageBase {
     this.eggs = this.section('Pet').all(EggSlot)
     for (const egg of this.eggs) {
       onTap(egg.part('Info'), () => this.onClickEggInfo(egg.category))
-      for (const [button, type] of Object.entries(eggButtons)) onTap(egg.part(button), () => this.buyEgg(egg, type))
+      for (const [button, type] of Object.entries(eggButtons))
+        onTap(egg.part(button), () => this.doBuyEgg(egg.goods, type))
     }
   }
 
@@ -118,19 +119,15 @@ export class PageShop extends TabPageBase {
   }
 
   /** One sale at a time, cards included: a finger that taps an egg away lies on one, and the other way round. */
-  private async buyEgg(egg: EggSlot, type: EggBuyType): Promise<void> {
-    await askOnce('goods', () => this.tradeEgg(egg, type))
+  async doBuyEgg(id: EggSlot['goods'], type: EggBuyType): Promise<void> {
+    const egg = this.eggs.find(({ goods }) => goods === id)!
+    await askOnce('goods', () => this.buyEgg(egg, type))
   }
-  private async tradeEgg(egg: EggSlot, type: EggBuyType): Promise<void> {
+  private async buyEgg(egg: EggSlot, type: EggBuyType): Promise<void> {
     if (egg.isOver) return // in a moment another one lies there
     const buy = () => gb.Protocol.shopBuyEgg(egg.goods, type)
     const answer = type === EggBuyType.Ad ? await claimByVideo(AdReason.AD_PET_EGG, '', buy) : await buy()
     if (answer) await this.hatch(answer, type)
-  }
-  /** As a tap on the egg's button does. */
-  async doBuyEgg(id: EggSlot['goods'], type: EggBuyType): Promise<void> {
-    const egg = this.eggs.find(({ goods }) => goods === id)!
-    await this.buyEgg(egg, type)
   }
   private async hatch(answer: Answer<'shop_buy_egg'>, type: EggBuyType): Promise<void> {
     const showPrice = gb.memory.refreshLater(answer.info)
