@@ -9,7 +9,6 @@ import { onTap } from '#game/ui/onTap'
 import { PopupBase } from '#game/ui/PopupBase'
 import { showRewards } from '#game/ui/rewards'
 import { shareFor } from '#game/ui/share'
-import { HomeNewbie } from '../tutorial/HomeNewbie'
 
 const UNROLL = 0.45 // seconds
 const FADE = 0.2
@@ -86,7 +85,6 @@ export class UnlockNewChapter extends PopupBase<number> {
 
   protected override closed(): void {
     kv.event.emit(EventId.CLOSE_UNLOCK_CHAPTER)
-    HomeNewbie.instance.tryOpenJunshiLevel()
   }
 }
 register({ UnlockNewChapter })

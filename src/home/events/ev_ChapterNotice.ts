@@ -2,7 +2,6 @@ import { kv } from '#framework/kv'
 import { EventManagerType } from '#game/constants'
 import { gb } from '#game/gb'
 import { gone } from '#game/ui/gone'
-import { HomeNewbie } from '../tutorial/HomeNewbie'
 import { EventBase } from './EventBase'
 import { UnlockNewChapter } from './UnlockNewChapter'
 
@@ -29,6 +28,5 @@ export class ev_ChapterNotice extends EventBase {
     kv.custom.pageChallenge?.drawChapter()
     await this.readyToOpen('UnlockNewChapter')
     await gone(await kv.ui.show(kv.ui.popup, 'Home/Popup/UnlockNewChapter', UnlockNewChapter, chapter))
-    HomeNewbie.instance.tryOpenJunshiLevel()
   }
 }
