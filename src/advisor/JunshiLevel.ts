@@ -53,7 +53,7 @@ export class JunshiLevel extends PopupBase {
 
   /** Also before the present could be taken: else no guide ever leads here again. */
   protected override closed(): void {
-    gb.HomeNewbie.instance.tryOpenJunshiLevel()
+    gb.HomeNewbie.instance.tryNextStep()
   }
 
   private async load(): Promise<boolean> {
@@ -128,11 +128,9 @@ export class JunshiLevel extends PopupBase {
   }
 
   private async onBack(): Promise<void> {
-    const { instance } = gb.HomeNewbie
     this.setScrollable(true)
     void gb.NewbieHelper.hideNewbie()
     await this.hide()
-    instance.tryEnterCard()
     void statFunnel(FunnelStep.JSDJ_BACK)
   }
 
