@@ -8,6 +8,7 @@ import { PetCard } from '#game/parts/PetCard'
 import type { PetCardArgs } from '#game/parts/PetCardArgs'
 import type { RewardEntry } from '#game/parts/RewardEntry'
 import { PetLogic } from '#game/pets/PetLogic'
+import { once } from '#game/ui/once'
 import { onTap } from '#game/ui/onTap'
 import { showRewards } from '#game/ui/rewards'
 
@@ -77,9 +78,8 @@ export abstract class EvolutionResult<Args extends EvolutionResultArgs> extends 
   protected showParts(parts: Record<string, boolean>): void {
     for (const [path, on] of Object.entries(parts)) this.part(path).active = on
   }
-  protected showRewards(): void {
-    void showRewards({ rewards: this.args.rewards ?? [] })
-  }
+  /** The button that skips stays after the end: who taps it then gets nothing more. */
+  protected readonly showRewards = once(() => void showRewards({ rewards: this.args.rewards ?? [] }))
 
   /** From now on a tap closes it. */
   protected offerClose(): void {

@@ -71,6 +71,8 @@ test('a pet evolves by the ones that the player gives up for it', async () => {
   expect(game.popups()).toEqual(['PetEvolution', 'PetEvolutionSingle', 'RewardResult']) // what its levels had cost
   expect(game.seen()).toEqual(expect.arrayContaining(['进化成功', '小火龙', '幼+1']))
   await game.touch(game.part('RewardResult/Content/RewardList'))
+  await game.touch(game.part('PetEvolutionSingle/Result/Skip'))
+  expect(game.popups()).toEqual(['PetEvolution', 'PetEvolutionSingle'])
   await game.touch(game.part('PetEvolutionSingle/Result/Close'))
   expect([game.popups(), game.list()]).toEqual([['PetEvolution'], ['dragon', 'dog', 'top Max']])
 
