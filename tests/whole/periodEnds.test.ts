@@ -135,6 +135,7 @@ test('goods of the warpath that went with the week make way for the new ones as 
   const game = await shopOverWeek(({ touch }) => touch(shelf()[0]!))
   await game.touch(at('WarpathExchangeConfirm/Content/Buttons/Buy'))
   expect([game.seen().includes('已经卖完了'), shelf().length]).toEqual([true, 9])
+  await game.touch(at('WarpathExchangeConfirm/Content/Buttons/Cancel'))
   const { coin } = gb.memory.getWarpathBrief()!
   await game.touch(shelf()[8]!)
   await game.touch(at('WarpathExchangeConfirm/Content/Buttons/Buy'))

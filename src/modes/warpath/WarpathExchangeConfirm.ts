@@ -33,11 +33,11 @@ export class WarpathExchangeConfirm extends PopupBase<{ goodsData: WarpathGoods 
     const choice = await chooseFor([rewardOf(goodsData)])
     if (!choice || this.dying) return
     const answer = await gb.Protocol.warpathShopBuy(goodsData.id, choice.petId)
-    void this.hide()
     if (!answer) {
       kv.event.emit(EventId.WARPATH_SHOP_REFRESH) // a new week may have begun, with other goods
       return
     }
+    void this.hide()
     const { info, new_model_data, shop_info, boxes, rewards } = answer
     const showGain = gb.memory.refreshLater(info)
     await revealPets(new_model_data.datas)
