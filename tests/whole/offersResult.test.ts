@@ -110,6 +110,20 @@ describe('the result of a chapter', () => {
     expect(home.backToHome.mock.calls).toEqual([[ended, answer]])
   })
 
+  test("a second tap doesn't keep away what a late answer has multiplied", async () => {
+    const { game, tap, body, answers, home } = await settle()
+    const answer = { info: { tzjq: null } }
+    answers['fight_stage_ad_get_multi'] = () => kv.util.delay(12).then(() => answer)
+    await game.run(3)
+    await tap(body('Video'))
+    await game.run(11)
+    await tap(body('Video'))
+    await game.run(3)
+    game.tap({ x: 375, y: 900 })
+    await game.run(0.1)
+    expect(home.backToHome.mock.calls).toEqual([[ended, answer]])
+  })
+
   test.each([
     ['the last one', { tz_cnt: 5 }, true],
     ['the last one, told again', {}, true],

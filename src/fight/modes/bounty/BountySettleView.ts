@@ -27,6 +27,7 @@ export class BountySettleView extends UIBase {
   canClose = false
   private offer: Offer | null = null
   private readonly busy = new Busy()
+  private isShowing = (): boolean => false // taken before a wait, it tells afterwards
 
   override findChild(path: string, root = this.node.find('Content')!) {
     return root.find(path)
@@ -56,7 +57,7 @@ export class BountySettleView extends UIBase {
   }
 
   private reset(args: BountySettleArgs): void {
-    latest(this)
+    this.isShowing = latest(this)
     this.unschedule()
     Object.assign(this, { data: args, canClose: false, offer: null })
     for (const part of ['Result/Loot/RewardTitle', 'Buttons', 'Close']) this.part(part).active = false
@@ -71,13 +72,13 @@ export class BountySettleView extends UIBase {
   // ── one thing after another ──
 
   private async fill(): Promise<void> {
-    const mine = latest(this)
+    const { isShowing } = this
     gb.AudioHelper.playEffect('sjsl_settle_bar')
     const share = Math.min(this.data.progress, 1)
     await tween({})
-      .to(FILLS, {}, 'linear', k => void (mine() && this.drawProgress(k * share)))
+      .to(FILLS, {}, 'linear', k => void (isShowing() && this.drawProgress(k * share)))
       .start().done
-    if (mine()) this.reveal()
+    if (isShowing()) this.reveal()
   }
   private drawProgress(share: number): void {
     const bar = this.part('Result/Progress/Progress')
@@ -113,7 +114,7 @@ export class BountySettleView extends UIBase {
 
   private async onVideo(): Promise<void> {
     if (!this.canClose) return
-    const mine = latest(this)
+    const { isShowing } = this
     kv.event.emit(EventId.SNAP_JQ_TASK)
     this.offer?.take(Behavior.SJSL_SETTLE_MULTI_AD)
     const answer = await claimByVideo(AdReason.SJSL_SETTLE_MULTI, Behavior.SJSL_SETTLE_MULTI_AD, async () => {
@@ -121,8 +122,8 @@ export class BountySettleView extends UIBase {
       if (!answer) kv.error('赏金获取多倍奖励失败')
       return answer
     })
-    if (!mine()) gb.memory.refresh(answer?.info) // he didn't wait for it
-    if (!answer || !mine()) return
+    if (!isShowing()) gb.memory.refresh(answer?.info) // he didn't wait for it
+    if (!answer || !isShowing()) return
     gb.UIHelper.tryPopupTzjqTasks(PASS_TASKS, () => {}, answer.info.tzjq)
     for (const node of this.rewards.getAllItemNodes()) node.get(SettleReward)!.multiplyAmount(this.times)
     this.part('Buttons').active = false

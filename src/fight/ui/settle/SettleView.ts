@@ -45,6 +45,7 @@ export class SettleView extends UIBase {
   watchedVideo: Answer<'fight_stage_ad_get_multi'> | null = null
   private offer: Offer | null = null
   private readonly busy = new Busy()
+  private isShowing = (): boolean => false // taken before a wait, it tells afterwards
 
   /** Everything stands in one block at the lower edge: on high screens the sky grows. */
   override findChild(path: string, root = this.node.find('Content')!): Node | null {
@@ -90,7 +91,7 @@ export class SettleView extends UIBase {
   }
 
   private reset(args: SettleArgs): void {
-    latest(this)
+    this.isShowing = latest(this)
     this.unschedule()
     Object.assign(this, { args, canClose: false, watchedVideo: null, offer: null })
     const parts = ['Won', 'Lost', 'Seal', 'RewardTitle', 'Rewards', 'Buttons', 'Close', 'CloseEvent', 'Share']
@@ -109,10 +110,10 @@ export class SettleView extends UIBase {
   // ── the numbers roll up, then one thing after another appears ──
 
   private async anim(isDragon: boolean): Promise<void> {
-    const mine = latest(this)
+    const { isShowing } = this
     gb.AudioHelper.playEffect('fight_settle_bar')
     await this.counts.countUp()
-    if (mine()) this.animDone(isDragon)
+    if (isShowing()) this.animDone(isDragon)
   }
 
   private animDone(isDragon: boolean): void {
@@ -176,7 +177,7 @@ export class SettleView extends UIBase {
 
   private async onVideo(): Promise<void> {
     if (!this.canClose) return
-    const mine = latest(this)
+    const { isShowing } = this
     await countBeginner(FunnelStep.AD_AT_END_FIGHT, 1)
     this.offer?.take(Behavior.SETTLE_MULTI_AD)
     const answer = await claimByVideo(AdReason.SETTLE_MULTI, Behavior.SETTLE_MULTI_AD, async () => {
@@ -185,8 +186,8 @@ export class SettleView extends UIBase {
       if (!answer) kv.error('结算界面获取多倍奖励失败')
       return answer
     })
-    if (!mine()) gb.memory.refresh(answer?.info) // he didn't wait for it
-    if (!answer || !mine()) return
+    if (!isShowing()) gb.memory.refresh(answer?.info) // he didn't wait for it
+    if (!answer || !isShowing()) return
     this.watchedVideo = answer
     this.switch('Buttons', false)
     gb.UIHelper.tryPopupTzjqTasks(PASS_TASKS, () => {}, answer.info.tzjq)
