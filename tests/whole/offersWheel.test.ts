@@ -55,6 +55,7 @@ test('the service names the slot that stops at the top, however often the player
   expect(stage.callback).not.toHaveBeenCalled()
   expect(stage.game.seen()).toEqual(expect.arrayContaining(['再转一次', '返回']))
   Object.assign(stage.video, { seen: false })
+  await stage.game.run(1)
   await spin(stage)
   await stage.game.run(1)
   expect(stage.asked.filter(command => command === 'fight_open_spin')).toHaveLength(1)
@@ -102,8 +103,11 @@ test('who closed the page after the free turn finds the wheel as he left it', as
   expect(stage.game.seen()).toEqual(expect.arrayContaining(['再转一次', '返回']))
 })
 
-test('a finger that taps on through a box turns the wheel for no video, but may after a while', async () => {
-  const stage = await play(won(2, [gold], [{ id: '1001', rewards: [gold] }]))
+test.each([
+  ['a box', 'OpenRewardBox', [{ id: '1001', rewards: [gold] }]],
+  ['his prize', 'RewardResult', []],
+])('a finger that taps on through %s turns the wheel for no video, but may after a while', async (_, name, boxes) => {
+  const stage = await play(won(2, [gold], boxes))
   const { game, video } = stage
   const { x, y } = stage.node(`${VIEW}/Action/Spin`).worldPos
   const tap = async () => {
@@ -112,8 +116,8 @@ test('a finger that taps on through a box turns the wheel for no video, but may 
     await game.run(0.2)
   }
   await tap()
-  await game.until(() => kv.ui.popup.find('OpenRewardBox'), 8)
-  while (kv.ui.popup.find('OpenRewardBox')) await tap()
+  await game.until(() => kv.ui.popup.find(name), 8)
+  while (kv.ui.popup.find(name)) await tap()
   for (let i = 0; i < 4; i++) await tap()
   expect(video.played).toBe(0)
   await game.run(0.5)

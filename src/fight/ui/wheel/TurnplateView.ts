@@ -127,9 +127,10 @@ export class TurnplateView extends OfferView<[]> {
     await kv.util.delay(0.4)
     await countBeginner(stepsHere()?.[isAd ? 'spunForVideo' : 'spun'])
     await this.handOut(result)
-    if (result.boxes?.length && result.remain > 0) await kv.util.delay(NOTICED)
     if (!isShowing() || result.remain <= 0) return OVER
-    return isAd ? GOES_ON : this.offerVideos()
+    const next = isAd ? GOES_ON : await this.offerVideos()
+    this.lock(NOTICED) // for whoever taps on through his prize
+    return next
   }
   private async spinForVideo(): Promise<Answer<'fight_open_spin'> | null> {
     const { isShowing } = this
