@@ -225,12 +225,18 @@ test('a fight that never was played costs nothing, and leaves nothing', async ()
 })
 
 test('who closes the page before his fight stands has his stamina back at the next log-in, once', async () => {
-  const { service, change, client } = await begin()
+  const { service, change, client, first } = await begin()
   await change(({ info }) => Object.assign(info, { tz_cnt: 1, tili: 5 })) // for the last time
-  await client.ask('fight_stage_begin', { chapter: 1 })
+  const { fight_id } = await client.ask('fight_stage_begin', { chapter: 1 })
   expect(await client.ask('get_my_info', {})).toMatchObject({ tili: 0 })
-  for (let i = 0; i < 2; i++)
-    expect((await (await connect(service)).ask('login', asked)).info).toMatchObject({ tili: 5 })
+  let back = client
+  for (let i = 0; i < 2; i++) {
+    back = await connect(service)
+    expect((await back.ask('login', asked)).info).toMatchObject({ tili: 5 })
+  }
+  // he had fought it without a line: now it costs what it did
+  const late = { fight_data: record(first.pw, 2, { fight_id }), is_win: false }
+  expect((await back.ask('fight_stage_end', late)).info).toMatchObject({ tili: 0, tz_cnt: 2 })
 })
 
 test('a fight that a video has speeded up goes on as fast after the page was closed', async () => {

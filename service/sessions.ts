@@ -44,6 +44,7 @@ async function login(service: Service, channel: Channel, data: unknown): Promise
     const { fight } = srv
     if (!fight?.paid || fight.saved) return
     info.tili += fight.paid // the page was closed before the fight stood, and can't go on with it
+    fight.owed = fight.paid
     fight.paid = 0
   })
   const { srv, info } = player

@@ -70,6 +70,7 @@ export function giveBackRevives({ me, tables }: Call, fight: OpenFight, record?:
 function closeFight(call: Call, fight: OpenFight, record: SavedFight | undefined, waves: number): void {
   const { me, now, tables } = call
   if (record) remember(call, fight, record, waves)
+  me.tili -= fight.owed ?? 0 // below 0 for one who has spent it meanwhile
   me.tz_cnt++
   const { crlb } = me.misc
   crlb.tz = me.tz_cnt
