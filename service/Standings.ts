@@ -28,6 +28,7 @@ export class Standings {
   private all = new Map<string, Standing>()
   /** Until all that was told is in the file. */
   writing: Promise<void> = Promise.resolve()
+  private isWaiting = false // a write, for the one before it
   private reading?: Promise<void>
 
   constructor(private files: Files) {}
@@ -56,7 +57,14 @@ export class Standings {
     }
     if (JSON.stringify(standing) === JSON.stringify(this.all.get(standing.id))) return
     this.all.set(standing.id, standing)
-    this.writing = this.writing.then(() => this.files.write(FILE, JSON.stringify(this.list))).catch(() => {})
+    if (this.isWaiting) return // the next write tells this, too
+    this.isWaiting = true
+    this.writing = this.writing
+      .then(() => {
+        this.isWaiting = false
+        return this.files.write(FILE, JSON.stringify(this.list))
+      })
+      .catch(() => {})
   }
 
   private async read(): Promise<void> {
