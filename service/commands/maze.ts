@@ -199,14 +199,15 @@ export const commands: Commands = {
   }),
   maze_ad_get_box_key(call) {
     const run = runOf(call)
-    if (leftKeys(run) > 0 || run.box.open.length === run.box.rewards.length) refuse(messages.badRequest)
+    const { open, rewards } = run.box
+    if (!open.length || leftKeys(run) > 0 || open.length === rewards.length) refuse(messages.badRequest)
     countVideo(call)
     run.key += KEYS
     return told(call, run)
   },
   maze_reset_box(call) {
     const run = runOf(call)
-    run.key = leftKeys(run)
+    run.key = Math.min(leftKeys(run), KEYS - 1) // the next boxes need one from the maze
     run.box = { ...rollTreasure(call), open: [] }
     return told(call, run)
   },

@@ -249,7 +249,13 @@ const deeds: Partial<Record<keyof Protocol, Deed>> = {
     inMaze({ form: ['02'], states: { '02': { hpp: 0, mpp: 0, soulStatus: {} } } }),
   ],
   mazeOpenBox: [p => p.mazeOpenBox(4), inMaze({ key: 3 })],
-  mazeAdGetBoxKey: [p => p.mazeAdGetBoxKey(), inMaze({})],
+  mazeAdGetBoxKey: [
+    p => p.mazeAdGetBoxKey(),
+    async (p, change) => {
+      await inMaze({ key: 3 })!(p, change)
+      for (const box of [0, 1, 2]) await p.mazeOpenBox(box)
+    },
+  ],
   mazeResetBox: [
     p => p.mazeResetBox(),
     async (p, change) => [await inMaze({ key: 3 })!(p, change), await p.mazeOpenBox(0)],
