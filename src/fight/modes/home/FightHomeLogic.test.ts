@@ -8,7 +8,7 @@ import { playFight } from '../../../../tests/whole/fight'
 import { Stander } from '../../../../tests/whole/fighter'
 import { FightHomeLogic } from './FightHomeLogic'
 
-entities({ longWang: Stander, huangGai: Stander, xuShu: Stander, guanyinping: Stander })
+entities({ longWang: Stander, huangGai: Stander, xuShu: Stander, guanyinping: Stander, lvBu: Stander })
 
 const points = [100, 250, 500, 650].map((x, i) => ({ x, y: 900 + 50 * i, z: 0 }))
 const form = (...ids: string[]) =>
@@ -69,4 +69,14 @@ test('another formation takes the field, the same one stays', async () => {
   fight.logic.updateHomeFightHeroes()
   expect(places()).toEqual([])
   await game.run(0.1) // their pictures are on the way
+})
+
+test('a hero whose skin has been changed comes in the new one', async () => {
+  const { game, fight } = stage
+  form('15')
+  fight.logic.updateHomeFightHeroes()
+  gb.memory.findHeroInfo('15')!.skin = 1
+  fight.logic.updateHomeFightHeroes()
+  expect(fight.players.map(({ arguments: { skin } }) => skin)).toEqual([1])
+  await game.run(0.1)
 })

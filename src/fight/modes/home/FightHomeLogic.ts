@@ -8,6 +8,7 @@ import type { SetupHero } from '#fight/runtime/types'
 import { bring } from '#fight/setup/chapter/spawning'
 import { FightLogic } from '#fight/setup/FightLogic'
 import { gb } from '#game/gb'
+import type { FightHero } from '#game/state/Memory'
 import { planHeroes } from './plan'
 
 /** The endless fight behind the chapter tab: heroes stand where the tab leaves room, and monsters keep coming. */
@@ -52,10 +53,11 @@ export class FightHomeLogic extends FightLogic {
       bring(hero)
     }
   }
-  /** The tab shows again: the formation may have changed. */
+  /** The tab shows again: the formation may have changed, or a hero's skin. */
   override updateHomeFightHeroes(): void {
     const heroes = gb.memory.getFightHeroes()
-    if (heroes.length === fight.players.length && heroes.every(({ id }) => fight.getPlayerByID(id))) return
+    const stands = ({ id, skin }: FightHero) => fight.getPlayerByID(id)?.arguments.skin === skin
+    if (heroes.length === fight.players.length && heroes.every(stands)) return
     for (const player of fight.players.toReversed()) player.onDead(null, new HitParam())
     Object.assign(fight.config.heroes, planHeroes(heroes))
     this.placeHeroes()
