@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { HitParam } from '#fight/runtime/combat/hits'
 import { Fight } from '#fight/runtime/Fight'
 import { kv } from '#framework/kv'
 import { MazeCellType } from '#game/constants'
@@ -148,4 +149,26 @@ test('who is born in a fight takes the name of nobody who outlived one before th
   await game.tap([1, 0])
   expect(Fight.inst.mazeEnemies).toContain(uid)
   expect(gb.mazeApi.createClientModelInfo(uid, true).uid).not.toBe(uid)
+})
+
+test('small mushrooms that outlive a fight are no stronger when the player comes back', async () => {
+  const game = await playMaze()
+  await gb.Protocol.mazeGetDetail() // builds the floor
+  const { map } = (await game.service.players.find(gb.memory.playerId))!.srv.maze!.runs[0]!
+  for (const monster of map[1]![0]!.m!) monster.id = '11'
+  await game.endow({ map })
+  await game.enter()
+  await game.tap([1, 0])
+  const { inst } = Fight
+  const fallen = [...inst.enemies.filter(({ arguments: { uid } }) => inst.mazeEnemies.includes(uid!)), ...inst.players]
+  for (const fighter of fallen) fighter.onDead(null, new HitParam())
+  await game.settled()
+  const lives = () =>
+    inst.enemies.flatMap(({ arguments: { info }, attribute }) => (info!['summon'] ? attribute.maxHp : []))
+  const before = lives()
+  void kv.custom.mazePanel!.hide()
+  await game.run(3)
+  await game.enter()
+  expect(lives()).toEqual(before)
+  expect(before.length).toBeGreaterThan(0)
 })

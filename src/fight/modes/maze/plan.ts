@@ -61,7 +61,7 @@ const SMALL = { model: 'monster_11_1', prefab: 'Fight/Entity/MoGuXiao', entity: 
 
 /** A monster of the maze. Its floor and its cell say how strong it is. */
 export function planMazeMonster(unit: ModelInfo): EntityArgs {
-  const { monster, model, fight_config } = gb.Database
+  const { monster, model, fight_config, entity_skill } = gb.Database
   const { id, uid, rot } = unit
   const boss = unit.isBoss()
   const ratio = unit.getAttrRatio()
@@ -90,5 +90,7 @@ export function planMazeMonster(unit: ModelInfo): EntityArgs {
   if (!unit.summon || args.entity !== 'moGuDa') return args
   const { radius, scale } = model.need(SMALL.model)
   const { prefab, entity } = SMALL
-  return { ...args, prefab, entity, radius, scale: scale * (boss ? monster.getBossScale(id) : 1) }
+  const [, share] = entity_skill.getAttr(args.skills![0]!)! // of its life
+  const attribute = { ...args.attribute, maxHp: share! * args.attribute!.maxHp! }
+  return { ...args, attribute, prefab, entity, radius, scale: scale * (boss ? monster.getBossScale(id) : 1) }
 }
