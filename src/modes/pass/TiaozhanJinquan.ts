@@ -91,11 +91,11 @@ export class TiaozhanJinquan extends KeptView {
   /** The tab of the last show stays. */
   protected override draw(): void {
     if (this.tabs.current < 0) this.tabs.choose(REWARDS)
-    else this.openTab(this.tabs.current, false)
+    else this.openTab(this.tabs.current, this.getTzjqData().task_new > 0)
   }
 
-  private openTab(tab: number, isTapped = true): void {
-    if (tab !== REWARDS && isTapped) void this.seeTasks()
+  private openTab(tab: number, isNew = true): void {
+    if (tab !== REWARDS && isNew) void this.seeTasks()
     this.drawAll()
     if (tab === REWARDS) this.scheduleOnce(() => this.jump(), LAID_OUT)
   }

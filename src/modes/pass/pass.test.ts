@@ -80,6 +80,18 @@ test('what is claimed as the line breaks is seen when it is back, and the end of
   expect([game.own().season_end > season_end, first.find('Level/Free/Tick')!.active]).toEqual([true, false])
 })
 
+test('the next day’s tasks count as seen when the pass opens with them', async () => {
+  const game = await openPass()
+  const bar = game.at('Middle/PageChallenge/Left/Jinquan')
+  await game.touch(at('Footer/Tabs/Tasks'))
+  await game.touch(at('Footer/Back'))
+  await game.alter(({ info: { tzjq } }) => void (tzjq.task_new = 3))
+  expect(bar.find('New')!.active).toBe(true)
+  await game.touch(bar, 2)
+  await game.touch(at('Footer/Back'))
+  expect(bar.find('New')!.active).toBe(false)
+})
+
 test('keeps out of the way of a fight that begins', async () => {
   const game = await playHome({ settings })
   await game.touch(game.CHALLENGE, 0)
