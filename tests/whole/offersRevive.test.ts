@@ -47,6 +47,13 @@ test.each<[string, (stage: Stage) => unknown]>([
     },
   ],
   [
+    'a payment that a slow line holds up',
+    stage => {
+      stage.answers['fight_diamond_revive'] = late(20, null)
+      return tap('Layout/Diamond')(stage)
+    },
+  ],
+  [
     'a treasure that a late key has opened',
     ({ rules }) => {
       rules.waitingForTreasureOpen = true

@@ -17,9 +17,14 @@ const PATIENCE = 10 // s
  */
 export class Busy {
   private running: symbol | null = null
+  private readonly late = new Set<symbol>()
 
   get now(): boolean {
     return !!this.running
+  }
+  /** Others may begin, but an answer is still to come. */
+  get isLate(): boolean {
+    return this.late.size > 0
   }
 
   /** Undefined when the action was ignored. */
@@ -36,8 +41,9 @@ export class Busy {
 
   /** Within an action, for an answer that the line may keep away: after a while others may begin until it is there. */
   async waitFor<T>(answer: Promise<T>, onLate?: () => void): Promise<T> {
-    const mine = this.running
+    const mine = this.running!
     const letGo = () => {
+      this.late.add(mine)
       this.running = null
       onLate?.()
     }
@@ -46,6 +52,7 @@ export class Busy {
       return await answer
     } finally {
       kv.main.unschedule(letGo)
+      this.late.delete(mine)
       this.running ??= mine
     }
   }

@@ -27,7 +27,7 @@ export abstract class OfferView<Answer extends unknown[]> extends UIBase {
 
   protected abstract readonly declined: Answer
   private tell: (...answer: Answer) => void = once()
-  private choices = new Busy()
+  protected choices = new Busy()
   /** Taken before a wait, it tells afterwards whether that showing still goes on. */
   protected isShowing = (): boolean => false
 
@@ -45,9 +45,6 @@ export abstract class OfferView<Answer extends unknown[]> extends UIBase {
     if (seconds) this.scheduleOnce(() => void (this.canSelect = true), seconds)
   }
 
-  protected get isChoosing(): boolean {
-    return this.choices.now
-  }
   /** One choice at a time, videos included. One that gives an answer ends the showing. */
   protected async choose(choice: Choice<Answer>, atOnce = this.canSelect): Promise<void> {
     if (!atOnce) return

@@ -16,7 +16,6 @@ type Answer = [revived: boolean]
 
 const SECONDS = 10
 const LOCK = 0.5 // s in which a tap was meant for the cards that lie below the buttons
-const PATIENCE = 10 // s in which he who pays can't choose anything else
 const MOST_STARS = 5
 const video = { reason: AdReason.REVIVE_VIEW, branch: Behavior.REVIVE_VIEW_AD, counted: 'ad_revive' }
 
@@ -27,15 +26,15 @@ export class ReviveView extends OfferView<Answer> {
   remainsInSecond = SECONDS // the one that shows
   heroes: _FighterBase[] = []
   heroIndex = 0 // next one
-  private payment: Promise<void> | null = null // the diamonds may be spent already
   private offer!: Offer
   private number!: Node
   private rim!: Sprite
 
   /** It stands still while the player pays, can't pay for want of a line, or opens the treasure of a late key. */
   get countdowning(): boolean {
+    const { choices } = this
     const { isOnline } = gb.StartGame.instance
-    return isOnline && !this.isChoosing && !this.payment && !fight.logic.waitingForTreasureOpen
+    return isOnline && !choices.now && !choices.isLate && !fight.logic.waitingForTreasureOpen
   }
 
   override async init(): Promise<void> {
@@ -51,7 +50,6 @@ export class ReviveView extends OfferView<Answer> {
     const { scope, logic } = fight
     this.begin(revived => scope.over || (revived ? logic.revive() : logic.onFail()), LOCK)
     this.remains = this.remainsInSecond = SECONDS
-    this.payment = null
     this.findChild('Layout/Diamond')!.active = gb.memory.canReviveInBattleDiamond()
     this.getChildComponent('Layout/Diamond/Cost/Label', Label).text = `${gb.Database.fight_config.getReviveDiamond()}`
     const rises = ({ posType, attribute }: _FighterBase) =>
@@ -110,26 +108,19 @@ export class ReviveView extends OfferView<Answer> {
     return (await this.watch(video)) ? [true] : null
   }
 
-  /** Without a line he may give up before the answer is there. If he stays, it revives him. */
-  private async reviveByDiamond(): Promise<null> {
+  /** While the answer is late he may choose something else. If he stays, it revives him. */
+  private async reviveByDiamond(): Promise<Answer | null> {
     this.offer.take(Behavior.REVIVE_VIEW_DIAMOND)
     gb.AudioHelper.playTap()
-    if (!this.payment && gb.Database.fight_config.getReviveDiamond() > gb.memory.diamond) {
+    if (this.choices.isLate) return null // he has paid already
+    if (gb.Database.fight_config.getReviveDiamond() > gb.memory.diamond) {
       void gb.UIHelper.showToast(kv.localization.getText('common_lack_diamond'))
       return null
     }
-    this.payment ??= this.pay()
-    await Promise.race([this.payment, kv.util.delay(PATIENCE)])
-    return null
-  }
-  private async pay(): Promise<void> {
-    const { isShowing } = this
-    const answer = await gb.Protocol.fightDiamondRevive()
+    const answer = await this.choices.waitFor(gb.Protocol.fightDiamondRevive())
     if (answer) gb.memory.refresh(answer.info)
     else kv.error('钻石复活失败')
-    if (!isShowing()) return
-    this.payment = null
-    if (answer) this.end(true)
+    return answer && [true]
   }
 }
 register({ ReviveView })
