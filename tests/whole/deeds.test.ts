@@ -285,7 +285,7 @@ const deeds: Partial<Record<keyof Protocol, Deed>> = {
 test('the table holds every deed', () => {
   const files = import.meta.glob('../../src/game/protocol/*.ts', { eager: true, query: '?raw', import: 'default' })
   const named = Object.values(files).flatMap(text =>
-    [...`${text}`.matchAll(/(\w+) = (?:deed|payment|choice|start|outcome)\(/g)].map(([, name]) => name),
+    [...`${text}`.matchAll(/(\w+) = deed[.\w]*\(/g)].map(([, name]) => name),
   )
   expect(Object.keys(deeds).sort()).toEqual(named.sort())
 })

@@ -1,4 +1,4 @@
-import { command, deed, outcome, query, start, visit } from './command'
+import { command, deed, query, visit } from './command'
 
 export const arenaEnterMain = visit('arena_enter_main', ['unfought'])
 export const arenaGetOpponents = query('arena_get_opponents')
@@ -7,9 +7,9 @@ export const arenaGetMyRank = command('arena_get_my_rank')
 export const arenaGetLookRank = command('arena_get_look_rank')
 export const arenaGetRecords = query('arena_get_records', ['clear_red'], { missing: { clear_red: true } })
 export const arenaGetRecordShareURL = query('arena_get_share_record_url', ['id'])
-export const arenaRevenge = start('arena_revenge', ['id'])
-export const arenaBeginFight = start('arena_begin_fight', ['opponent_id'])
-export const arenaEndFight = outcome('arena_end_fight', ['fight_id', 'win', 'payload'])
+export const arenaRevenge = deed.brief('arena_revenge', ['id'])
+export const arenaBeginFight = deed.brief('arena_begin_fight', ['opponent_id'])
+export const arenaEndFight = deed.endless('arena_end_fight', ['fight_id', 'win', 'payload'])
 export const arenaSetAttackForm = deed('arena_set_attack_form', ['id', 'index'])
 export const arenaSetDefendForm = deed('arena_set_defend_form', ['id', 'index'])
 export const arenaGetRewardInfo = query('arena_get_reward_info')

@@ -19,8 +19,7 @@ export const canLeave = () => isAtHome() || !!kv.custom.tiaozhanjinquan || !!kv.
  */
 export async function carryOut<T>(
   send: (callId?: string) => Promise<T | null>,
-  patience = canLeave() ? Number.POSITIVE_INFINITY : PATIENCE,
-  unsent = UNSENT,
+  patience?: number, // seconds, for the line and for the answer
 ): Promise<T | null> {
   const game = gb.StartGame.instance
   const { session } = game
@@ -28,7 +27,8 @@ export async function carryOut<T>(
   const { waiting } = session
   const id = Number(kv.network.newCallId())
   const began = clock.time
-  let end = began + unsent
+  const longest = patience ?? (canLeave() ? Number.POSITIVE_INFINITY : PATIENCE)
+  let end = began + (patience ?? UNSENT)
   const say = (text: string) => void gb.UIHelper.showToast(kv.localization.getText(text))
   const wait = () => say('load_res_slow')
   kv.main.scheduleOnce(wait, SOON)
@@ -36,7 +36,7 @@ export async function carryOut<T>(
   try {
     for (let tries = 0; session === game.session && clock.time < end && tries < TRIES; await kv.util.delay(LOOK)) {
       if (!game.isOnline) continue
-      end = began + patience // from now on it may be done
+      end = began + longest // from now on it may be done
       if (id !== Math.min(...waiting)) continue
       const reply = await send(`${id}`)
       if (reply) return reply

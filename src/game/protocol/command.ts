@@ -2,11 +2,12 @@
 //   command   what the game sends by itself: marks, settings, its own questions
 //   query     what the player asked to see: without an answer he reads that he may try again
 //   visit     a query to a place of fights: what he has done goes out first
-//   deed      what spends, grants or changes something for him: done once, and answered, whatever the line does
-//   payment   a deed that he may want again before it is answered
-//   choice    the same, however late the line comes: what he puts on or switches to, and videos, of which each counts
-//   start     of a fight: a deed that nobody waits for long, because it costs nothing before the fight stands
-//   outcome   what a fight has brought: a deed that waits for the line without end, and goes out before all later ones
+//   deed      what spends, grants or changes something: done once, in turn, and answered, whatever the line does.
+//             It has ten seconds to go out; then a fight waits a minute for the answer, and home as long as it takes
+//     .brief    ten seconds for both: a fight that doesn't stand yet has cost nothing
+//     .endless  as long as it takes for both: what a fight has brought, and whatever else would be lost
+//     .each     counts each time, also while the last one waits for its answer: passes, videos, what he puts on
+// Offers and results of a fight let the player go on sooner: see `Busy.waitFor`.
 import { kv } from '#framework/kv'
 import { gb } from '#game/gb'
 import { askOnce } from '#game/ui/Busy'
@@ -90,7 +91,7 @@ const wrap = (deliver: (send: Send, what: string) => Promise<ServerReply | null 
     }
   }) as Wrap
 
-const START = 10 // seconds; home takes no touch meanwhile
+const BRIEF = 10 // seconds; home takes no touch meanwhile
 const LOOK = 0.1 // seconds
 
 export const command = wrap(send => send())
@@ -108,12 +109,12 @@ export const visit = wrap(async send => {
   return ask(send)
 })
 
-/** Not sent while the same is under way: who closes a popup and opens it anew would pay twice. */
-export const deed = wrap((send, what) => askOnce(what, () => carryOut(send)))
-export const payment = wrap(send => carryOut(send))
-export const choice = wrap(send => carryOut(send, Infinity, Infinity)) // there, back and there again: all three go out
-export const start = wrap((send, what) => askOnce(what, () => carryOut(send, START)))
-export const outcome = wrap((send, what) => askOnce(what, () => carryOut(send, Infinity, Infinity)))
+const deedFor = (patience?: number) => {
+  // not sent while the same is under way: who closes a popup and opens it anew would pay twice
+  const once = wrap((send, what) => askOnce(what, () => carryOut(send, patience)))
+  return Object.assign(once, { each: wrap(send => carryOut(send, patience)) })
+}
+export const deed = Object.assign(deedFor(), { brief: deedFor(BRIEF), endless: deedFor(Infinity) })
 
 function record(fields: string[], given: unknown[], missing: Record<string, unknown>): object {
   const value = (field: string, i: number) => {

@@ -1,5 +1,5 @@
 import type { Ask } from '#shared/commands'
-import { command, deed, outcome, visit } from './command'
+import { command, deed, visit } from './command'
 
 // the maze reads the codes itself: 102 asks for energy, others show their text
 const step = { reply: 'whole' } as const
@@ -7,7 +7,7 @@ const step = { reply: 'whole' } as const
 export const mazeEnter = visit('maze_get_detail')
 export const mazeClickCell = deed('maze_click_cell', ['row', 'col'], step)
 export const mazeSelectCell = deed('maze_select_cell', ['row', 'col'], step)
-export const mazeEndFight = outcome('maze_end_fight', (result: Ask<'maze_end_fight'>) => result)
+export const mazeEndFight = deed.endless('maze_end_fight', (result: Ask<'maze_end_fight'>) => result)
 export const mazeNextLevel = deed('maze_next_level')
 export const mazeSetFormHero = deed('maze_set_form_hero', ['id', 'index'])
 export const mazeBuyJingli = deed('maze_buy_jingli', ['is_ad'])

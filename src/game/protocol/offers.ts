@@ -1,9 +1,9 @@
-import { choice, deed, outcome } from './command'
+import { deed } from './command'
 
-// the wheel waits for the line as long as the player does
-export const getSpinInfo = choice('fight_get_spin_info', ['is_ad'], { missing: { is_ad: false } }) // and so does the next one
-export const openSpin = outcome('fight_open_spin', ['is_ad'], { missing: { is_ad: false } })
-export const selelctSpinHero = outcome('fight_select_spin_hero', ['hero_id']) // spelt so everywhere
+// the wheel waits for the line as long as the player does, and so does the next one
+export const getSpinInfo = deed.endless.each('fight_get_spin_info', ['is_ad'], { missing: { is_ad: false } })
+export const openSpin = deed.endless('fight_open_spin', ['is_ad'], { missing: { is_ad: false } })
+export const selelctSpinHero = deed.endless('fight_select_spin_hero', ['hero_id']) // spelt so everywhere
 
 export const getTreasureInfo = deed('fight_get_treasure_info')
 export const openTreasure = deed('fight_open_treasure', ['pos'])

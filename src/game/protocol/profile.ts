@@ -1,9 +1,9 @@
 import { kv } from '#framework/kv'
 import type { Ask } from '#shared/commands'
-import { choice, command, deed, query } from './command'
+import { command, deed, query } from './command'
 
 export const updateUserInfo = deed('update_user_info', (info: Ask<'update_user_info'>) => info, { timeout: 30000 })
-export const updateAudioSetting = choice('update_audio_setting', () => ({
+export const updateAudioSetting = deed.endless.each('update_audio_setting', () => ({
   effect_on: kv.audio.isEffectOn(),
   music_on: kv.audio.isMusicOn(),
 }))

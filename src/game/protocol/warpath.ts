@@ -1,13 +1,13 @@
 import { gb } from '#game/gb'
-import { deed, outcome, query, start } from './command'
+import { deed, query } from './command'
 
 export const warpathEnterBattle = query('warpath_enter_battle', [], {
   after: ({ monsters }) => void Object.assign(gb.warpathLogic, { monsters }),
 })
-export const warpathBeginFight = start('warpath_begin_fight', [], {
+export const warpathBeginFight = deed.brief('warpath_begin_fight', [], {
   after: ({ monsters, fight_id: fightId }) => void Object.assign(gb.warpathLogic, { monsters, fightId }),
 })
-export const warpathEndFight = outcome('warpath_end_fight', ['id', 'win', 'payload'])
+export const warpathEndFight = deed.endless('warpath_end_fight', ['id', 'win', 'payload'])
 export const warpathSweep = deed('warpath_sweep')
 export const warpathGetRankList = query('warpath_get_rank_list')
 export const warpathGetShopData = query('warpath_get_shop_data')
