@@ -3,10 +3,10 @@ import { Behavior } from '#app/telemetry/Behavior'
 import { register } from '#engine'
 import { kv } from '#framework/kv'
 import { Layouter } from '#framework/lists/Layouter'
-import { DOUBLE_TAP } from '#framework/ui/UI'
 import { UIBase } from '#framework/ui/UIBase'
 import { EventId, UnlockSystemType } from '#game/constants'
 import { gb } from '#game/gb'
+import { letSee } from '#game/ui/Busy'
 import { claimByVideo } from '#game/ui/claimByVideo'
 import { redraw } from './redraw'
 import { TalentCard } from './TalentCard'
@@ -69,7 +69,7 @@ export class TalentTab extends UIBase {
   private async unlock(id: string): Promise<void> {
     void gb.NewbieHelper.hideNewbie()
     if (await gb.MiscHelper.markUnlockSysPoped(typeOf(id))) kv.event.emit(EventId.UNLOCK_TALENT)
-    await kv.util.delay(DOUBLE_TAP) // by now another button stands there
+    letSee() // another button stands there now
   }
 
   private async upgrade(id: string): Promise<void> {
@@ -82,7 +82,6 @@ export class TalentTab extends UIBase {
     const index = gb.memory.getJunshiTalents().findIndex(talent => talent.id === id)
     gb.AudioHelper.playEffect('talent_unlock')
     this.list!.getItemNode(index)!.get(TalentCard)!.light(answer.to_level)
-    await kv.util.delay(DOUBLE_TAP) // he sees the level before another pass can be spent
   }
 }
 register({ TalentTab })

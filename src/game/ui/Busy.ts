@@ -1,8 +1,11 @@
+import { clock } from '#engine'
 import { kv } from '#framework/kv'
+import { DOUBLE_TAP } from '#framework/ui/UI'
 
 declare module '#framework/kv' {
   interface Custom {
     asking?: Set<string>
+    unseen?: number // seconds on the clock, until then
   }
 }
 
@@ -35,6 +38,8 @@ export class Busy {
     try {
       return await action()
     } finally {
+      const rest = (kv.custom.unseen ?? 0) - clock.time
+      if (rest > 0) await kv.util.delay(rest)
       if (this.running === mine) this.running = null
     }
   }
@@ -56,6 +61,14 @@ export class Busy {
       this.running ??= mine
     }
   }
+}
+
+/**
+ * Within an action that has brought something: its buttons rest until the player can have seen that, since an impatient
+ * tap would pay again, or take what lies there now. `claimByVideo` does it for all that passes and videos bring.
+ */
+export function letSee(): void {
+  kv.custom.unseen = clock.time + DOUBLE_TAP
 }
 
 /**

@@ -3,7 +3,7 @@ import type { Behavior } from '#app/telemetry/Behavior'
 import { kv } from '#framework/kv'
 import { SaveKey } from '#game/constants'
 import { gb } from '#game/gb'
-import { askOnce } from './Busy'
+import { askOnce, letSee } from './Busy'
 
 /**
  * A video first, then the command that claims what it was for. Null when the player didn't see it to its end or the
@@ -26,6 +26,7 @@ export async function claimByVideo<T>(
     }
     const answer = await claim()
     if (answer) note(reason)
+    letSee()
     return answer
   })
   return answer ?? null

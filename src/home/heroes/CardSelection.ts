@@ -2,10 +2,9 @@ import { type Node, register } from '#engine'
 import { LocalizeLabel } from '#framework/i18n/LocalizeLabel'
 import { kv } from '#framework/kv'
 import { VirtualList } from '#framework/lists/VirtualList'
-import { DOUBLE_TAP } from '#framework/ui/UI'
 import { ShowType } from '#game/formation/FormationCard'
 import { gb } from '#game/gb'
-import { Busy } from '#game/ui/Busy'
+import { Busy, letSee } from '#game/ui/Busy'
 import { onTap } from '#game/ui/onTap'
 import { PopupBase } from '#game/ui/PopupBase'
 import type { SelectionHero } from '#shared/commands/heroes'
@@ -39,7 +38,7 @@ export class CardSelection extends PopupBase<CardSelectionArgs> {
     }
     this.heroes = heroes
     this.list.refresh(heroes.length)
-    void this.choosing.run(() => kv.util.delay(DOUBLE_TAP)) // they come late, perhaps just as the player taps again
+    void this.choosing.run(letSee) // they come late, perhaps just as the player taps again
   }
 
   private drawHero(node: Node, hero: SelectionHero): void {

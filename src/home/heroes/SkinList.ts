@@ -5,7 +5,6 @@ import { MultiStateNode } from '#framework/display/MultiStateNode'
 import { LocalizeLabel } from '#framework/i18n/LocalizeLabel'
 import { kv } from '#framework/kv'
 import { Layouter } from '#framework/lists/Layouter'
-import { DOUBLE_TAP } from '#framework/ui/UI'
 import { EventId } from '#game/constants'
 import { gb } from '#game/gb'
 import { claimByVideo } from '#game/ui/claimByVideo'
@@ -87,6 +86,5 @@ export class SkinList {
     const isShown = this.offer.isValid && this.info.id === id && this.current === skin
     if (isShown && this.entryOf(skin)?.got) await this.choose(skin)
     kv.event.emit(EventId.MODIFY_ONE_HERO, id)
-    await kv.util.delay(DOUBLE_TAP) // he sees the count before another pass can be spent
   }
 }

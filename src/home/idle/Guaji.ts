@@ -20,8 +20,6 @@ declare module '#game/ui/openPopup' {
   }
 }
 
-const NOTICED = 0.7 // seconds until whoever taps the chest a few times has seen the choice below his finger
-
 /** What has gathered in the chest while the player was away: he takes it as it is, or doubled for a video. */
 export class Guaji extends PopupBase {
   private offer: Offer | null = null
@@ -29,7 +27,7 @@ export class Guaji extends PopupBase {
 
   override async init(): Promise<void> {
     const busy = new Busy()
-    void busy.run(() => kv.util.delay(NOTICED))
+    void busy.run(() => kv.util.delay(0.7)) // whoever taps the chest a few times hasn't seen this choice yet
     onTap(this.part('Content/Buttons/Get'), () => this.take(), { busy })
     onTap(this.part('Content/Buttons/DoubleGet'), () => this.takeDouble(), { busy })
   }

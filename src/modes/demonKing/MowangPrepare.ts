@@ -2,7 +2,6 @@ import { AdReason } from '#app/telemetry/AdReason'
 import { Behavior } from '#app/telemetry/Behavior'
 import { Label, register } from '#engine'
 import { kv } from '#framework/kv'
-import { DOUBLE_TAP } from '#framework/ui/UI'
 import { EventId } from '#game/constants'
 import { gb } from '#game/gb'
 import { showPlace } from '#game/parts/showPlace'
@@ -122,9 +121,7 @@ export class MowangPrepare extends KeptView {
     this.offer?.take(Behavior.MOWANG_TICKET)
     const claim = () => gb.Protocol.mowangGetPoint(this._uid)
     const answer = await claimByVideo(AdReason.MOWANG_TICKET, Behavior.MOWANG_TICKET, claim)
-    if (!answer) return
-    gb.memory.refresh(answer.info)
-    await kv.util.delay(DOUBLE_TAP) // the fight begins at the same place
+    gb.memory.refresh(answer?.info)
   }
 }
 register({ MowangPrepare })

@@ -1,10 +1,9 @@
 import type { AdReason } from '#app/telemetry/AdReason'
 import type { Behavior } from '#app/telemetry/Behavior'
 import { kv } from '#framework/kv'
-import { DOUBLE_TAP } from '#framework/ui/UI'
 import { gb } from '#game/gb'
 import { Price } from '#game/parts/Price'
-import { Busy } from '#game/ui/Busy'
+import { Busy, letSee } from '#game/ui/Busy'
 import { claimByVideo } from '#game/ui/claimByVideo'
 import { Offer } from '#game/ui/Offer'
 import { onTap } from '#game/ui/onTap'
@@ -55,7 +54,7 @@ export abstract class MazePurchase extends PopupBase {
   private async pay(): Promise<void> {
     this.offer?.take(this.terms.diamond)
     const price = this.getChildComponent('Content/Buttons/Diamond/Cost', Price)
-    if (price.canPay(() => leaveForShop(this)) && (await this.claim(false))) await kv.util.delay(DOUBLE_TAP)
+    if (price.canPay(() => leaveForShop(this)) && (await this.claim(false))) letSee()
   }
   private async watch(): Promise<void> {
     const { obstacle } = this
@@ -65,7 +64,7 @@ export abstract class MazePurchase extends PopupBase {
     }
     const { reason, ad } = this.terms
     this.offer?.take(ad)
-    if (await claimByVideo(reason, ad, () => this.claim(true))) await kv.util.delay(DOUBLE_TAP)
+    await claimByVideo(reason, ad, () => this.claim(true))
   }
 
   protected override closed(): void {

@@ -2,9 +2,7 @@ import { AdReason } from '#app/telemetry/AdReason'
 import { Behavior } from '#app/telemetry/Behavior'
 import { type Node, register, stopTweens, tween } from '#engine'
 import type { RelicCard } from '#fight/ui/relics/RelicCard'
-import { kv } from '#framework/kv'
 import { Layouter } from '#framework/lists/Layouter'
-import { DOUBLE_TAP } from '#framework/ui/UI'
 import { gb } from '#game/gb'
 import { Busy } from '#game/ui/Busy'
 import { claimByVideo } from '#game/ui/claimByVideo'
@@ -88,7 +86,6 @@ export class MazeSelectRelic extends PopupBase<MazeSelectRelicArgs> {
     if (!this.isValid) return
     this.args = { row, col, relics: answer.relics }
     this.spread()
-    await kv.util.delay(DOUBLE_TAP)
   }
 }
 register({ MazeSelectRelic })

@@ -1,7 +1,5 @@
-import { kv } from '#framework/kv'
-import { DOUBLE_TAP } from '#framework/ui/UI'
 import { MazeViewType } from '#game/constants'
-import { Busy } from '#game/ui/Busy'
+import { Busy, letSee } from '#game/ui/Busy'
 import { onTap } from '#game/ui/onTap'
 import { PopupBase } from '#game/ui/PopupBase'
 import { currentPanel } from './currentPanel'
@@ -39,7 +37,7 @@ export abstract class MazeView<Args extends MazeViewArgs = MazeViewArgs> extends
   /** Taken as the next place, the same popup shows again, to be used. Refused, it stays as it is. */
   protected async goTo(): Promise<void> {
     await currentPanel()?.steps.doSelectCell(this.args.row, this.args.col)
-    await kv.util.delay(DOUBLE_TAP) // other buttons lie there now
+    letSee() // other buttons lie there now
   }
   private close(): void {
     if (this.dying) return // a second finger was down already

@@ -137,6 +137,22 @@ test('a task leads to its place', async () => {
   expect(Object.values(TabIndex)).toContain(game.home.getCurTabIndex())
 })
 
+test('a tap that comes just as a pass has unlocked a task does not lead away', async () => {
+  const game = await openPass()
+  await game.alter(({ info }) => {
+    info.mgg = 1
+    Object.assign(info.tzjq.daily_tasks[0]!, { zs: true, lock: true, next: false })
+  })
+  await game.touch(at('Footer/Tabs/Tasks'))
+  const [task] = at('Tasks/content/Daily/List').children
+  await game.touch(task!, 0)
+  await game.until(() => task!.find('Go')!.active, 3)
+  await game.touch(task!, 2)
+  expect(game.popups()).toEqual(['TiaozhanJinquan'])
+  await game.touch(task!, 2)
+  expect(game.popups()).toEqual([])
+})
+
 describe('the notice of what has moved', () => {
   /** Everything that tasks count has happened once more, and the player hears of it. */
   const move = async ({ service, run }: Awaited<ReturnType<typeof playHome>>) => {

@@ -4,11 +4,10 @@ import { Animation, type Node, register, scene, stopTweens, tween } from '#engin
 import type { FightBg } from '#fight/effects/FightBg'
 import { fight } from '#fight/runtime/current'
 import { kv } from '#framework/kv'
-import { DOUBLE_TAP } from '#framework/ui/UI'
 import { UIBase } from '#framework/ui/UIBase'
 import { ActivityID } from '#game/constants'
 import { gb } from '#game/gb'
-import { Busy } from '#game/ui/Busy'
+import { Busy, letSee } from '#game/ui/Busy'
 import { onTap } from '#game/ui/onTap'
 import { unfought } from '#game/unfought'
 import { BountyDeck, PICKS } from './BountyDeck'
@@ -88,7 +87,7 @@ export class BountyCardSelectView extends UIBase implements BountyHost {
       fly(card.node, places[i]!, FULL)
       this.write(`Names/${names[i]!.name}/Label`, nameOf(option))
     }
-    void this.busy.run(() => kv.util.delay(DOUBLE_TAP)) // the second of two taps takes none of them unseen
+    void this.busy.run(letSee) // the second of two taps takes none of them unseen
     stopTweens(deck)
     deck.scale = 1.2
     tween(deck).to(FLIES, { scale: 1 }, 'backOut').start()
@@ -117,7 +116,7 @@ export class BountyCardSelectView extends UIBase implements BountyHost {
     deck.putAside()
     this.deal()
     gb.AudioHelper.playEffect('sjsl_card_appear')
-    await kv.util.delay(DOUBLE_TAP)
+    letSee()
   }
 
   // ── into the fight ──

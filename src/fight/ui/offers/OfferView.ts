@@ -4,7 +4,7 @@ import type { Node } from '#engine'
 import { latest } from '#framework/core/Latest'
 import { UIBase } from '#framework/ui/UIBase'
 import { gb } from '#game/gb'
-import { Busy } from '#game/ui/Busy'
+import { Busy, letSee } from '#game/ui/Busy'
 import { once } from '#game/ui/once'
 import { onTap } from '#game/ui/onTap'
 import { countVideo } from './countVideo'
@@ -82,6 +82,7 @@ export abstract class OfferView<Answer extends unknown[]> extends UIBase {
     const { isShowing } = this
     if (!(await gb.SDKHelper.playVideoAd(reason, branch))) return false
     await countVideo(counted)
+    letSee()
     return isShowing()
   }
 

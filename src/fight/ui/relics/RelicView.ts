@@ -3,8 +3,6 @@ import { Behavior } from '#app/telemetry/Behavior'
 import { FunnelStep, statFunnel } from '#app/telemetry/Stat'
 import { register } from '#engine'
 import { fight } from '#fight/runtime/current'
-import { kv } from '#framework/kv'
-import { DOUBLE_TAP } from '#framework/ui/UI'
 import { gb } from '#game/gb'
 import { onTap } from '#game/ui/onTap'
 import { hideGuide } from '../guide'
@@ -73,7 +71,6 @@ export class RelicView extends RowOffer {
     gb.AudioHelper.playTap()
     const relicIds = fight.logic.selectRelicsByType(POOL)
     if (relicIds.length) this.draw(relicIds)
-    await kv.util.delay(DOUBLE_TAP)
     return null
   }
 
