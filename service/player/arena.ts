@@ -4,7 +4,7 @@ import { bots, byId } from '../bots'
 import { type Call, draw, pick } from '../Call'
 import type { Player } from '../Player'
 import type { Standing } from '../Standings'
-import { beginOf, dayOf, leftToday } from './days'
+import { beginOf, dayOf, leftToday, turnTo } from './days'
 import { dueOf, owe, oweNoMore, settledPlace, settlePlaces } from './dues'
 import { LORD, ownHero, ownHeroes } from './heroes'
 
@@ -51,7 +51,7 @@ export type ArenaStanding = Pick<Season, 'score' | 'dealt' | 'heard'> &
 const FIRST_SCORE = 1000
 const FIRST_TICKETS = 5
 const PURCHASES = 5 // of tickets a day
-const KEPT = { seasons: 2, records: 30, attacks: 20 }
+const KEPT = { records: 30, attacks: 20 }
 const STAKE = { least: 10, usual: 20, most: 30 } // points
 const SLOPE = 20 // points of difference that change the stake by one
 const VISITS = [1, 2] as const // by the ladder's own players, a day
@@ -306,12 +306,8 @@ export function changeSeason(call: Call, end: Sec): void {
   if (!arena) return
   const { season, seasons } = arena
   if (season && call.now >= season.end) owePlace(call, 'season', season.end)
-  const known = seasons.find(each => each.end === end)
-  if (known) oweNoMore(call, 'season', end)
-  const others = seasons.filter(each => each !== known)
-  arena.seasons = [...(season ? [season] : []), ...others].slice(0, KEPT.seasons)
-  if (known) arena.season = known
-  else delete arena.season
+  oweNoMore(call, 'season', end)
+  ;[arena.season, arena.seasons] = turnTo(end, season, seasons)
 }
 
 // ── formations ──

@@ -26,6 +26,14 @@ export function periodOf(now: Sec, days: number, tables: Tables): number {
   return Math.floor(dayOf(now, tables) / days)
 }
 
+const KEPT = 2 // periods, for a clock that was wrong
+
+/** What there is of the period that begins, if a wrong clock had ended it, and of the others; the newest first. */
+export function turnTo<T extends { end: Sec }>(end: Sec, last: T | undefined, others: T[] = []): [T | undefined, T[]] {
+  const all = last ? [last, ...others] : others
+  return [all.find(each => each.end === end), all.filter(each => each.end !== end).slice(0, KEPT)]
+}
+
 function refresh(tables: Tables): number {
   const [hour, minute, second] = tables.common('daily_refresh_time')
   return hour * 3600 + minute * 60 + second - ZONE

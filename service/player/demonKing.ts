@@ -4,6 +4,7 @@ import type { ActivityBrief, Sec } from '#shared/player'
 import { bots, byId } from '../bots'
 import type { Call } from '../Call'
 import { type Standing, standingOf } from '../Standings'
+import { turnTo } from './days'
 import { dueOf, owe, oweNoMore, settledPlace, settlePlaces } from './dues'
 
 /** A demon king's time, and the most harm that a player did to him in one fight. */
@@ -22,8 +23,6 @@ export interface Attempt extends Pick<Reign, 'end' | 'king'> {
   id: string
   begun: Sec
 }
-
-const KEPT = 2 // reigns, for a clock that was wrong
 
 export const briefOf = ({ me }: Call): ActivityBrief => me.activity.list.find(({ id }) => id === 'mwtz')!
 
@@ -81,7 +80,7 @@ export function strike(call: Call, { end, king }: Attempt, damage: Digits) {
   const isOver = end !== briefOf(call).t
   const reign = ownReign(call, end) ?? { end, king, dmg: '0' }
   if (!isOver) srv.reign = reign
-  else if (!srv.reigns?.includes(reign)) srv.reigns = [reign, ...(srv.reigns ?? [])].slice(0, KEPT)
+  else if (!srv.reigns?.includes(reign)) srv.reigns = [reign, ...(srv.reigns ?? [])]
   const last_top = reign.dmg
   if (big(damage) > big(last_top)) reign.dmg = String(big(damage))
   if (isOver) {
@@ -105,13 +104,10 @@ function owePoints(call: Call, reign: Reign, rank = placeIn(call, reign).rank): 
 /** Runs before `t` changes to `end`. A reign that a wrong clock had ended comes back as it was. */
 export function changeReign(call: Call, end: Sec): void {
   const { now, srv } = call
-  const { reign, reigns = [] } = srv
+  const { reign } = srv
   const lastOf = ({ kings: [last] = [] }: Standing) => (last && last.end <= now ? last.end : undefined)
   settlePlaces(call, 'king', lastOf, each => kingRanking(call, each))
   if (reign) owePoints(call, reign, settledPlace(call, 'king'))
-  const known = reigns.find(each => each.end === end)
-  if (known) oweNoMore(call, 'king', end)
-  srv.reigns = [...(reign ? [reign] : []), ...reigns.filter(each => each !== known)].slice(0, KEPT)
-  if (known) srv.reign = known
-  else delete srv.reign
+  oweNoMore(call, 'king', end)
+  ;[srv.reign, srv.reigns] = turnTo(end, reign, srv.reigns)
 }

@@ -3,6 +3,7 @@ import type { ActivityBrief, Sec } from '#shared/player'
 import { ItemType } from '../../src/game/constants/rewards'
 import { bots } from '../bots'
 import type { Call } from '../Call'
+import { turnTo } from './days'
 import { idleGold } from './items'
 import { hasGrade } from './prizes'
 
@@ -16,7 +17,6 @@ export interface WarpathState {
   boughtForGood: Record<string, number> // of goods whose limit never ends
 }
 
-const KEPT = 2 // periods
 const SHELF = 9 // goods
 
 export const briefOf = ({ me }: Call): ActivityBrief => me.activity.list.find(({ id }) => id === 'warpath')!
@@ -36,9 +36,8 @@ export const sweepsTo = (call: Call): number =>
 export function changeWay(call: Call, end: Sec): void {
   const brief = briefOf(call)
   const state = warpathOf(call)
-  const known = state.ways.find(way => way.end === end)
-  const left = { end: brief.t, level: brief.level ?? 1 }
-  state.ways = [left, ...state.ways.filter(way => way !== known && way.end !== left.end)].slice(0, KEPT)
+  const [known, ways] = turnTo(end, { end: brief.t, level: brief.level ?? 1 }, state.ways)
+  state.ways = ways
   brief.level = known?.level ?? 1
   changeGoods(call)
 }
