@@ -11,8 +11,8 @@ export interface Call {
   now: Sec
   tables: Tables
   settings: Settings
-  /** All players', as others may see them. */
-  standings: readonly Standing[]
+  /** All players', as others may see them; his own is as he stands at this moment. */
+  standings(): readonly Standing[]
   /** By player, when the wrong codes are forgotten that he has tried. A refusal would change nothing in his record. */
   wrongCodes: Map<string, Sec>
   /** From 0 to below 1. */
@@ -22,6 +22,8 @@ export interface Call {
   /** Of the reply; only a few callers look at more than whether it is 0. */
   code: number
 }
+
+export const ownStanding = ({ me, standings }: Call): Standing => standings().find(({ id }) => id === me.player_id)!
 
 /** A whole number from `from` to `to`, both included. */
 export const draw = ({ random }: Call, from: number, to: number) => from + Math.floor(random() * (to - from + 1))

@@ -99,12 +99,13 @@ export class Service {
     if (this.online.get(channel.player) === channel) this.online.delete(channel.player)
   }
 
-  callOf({ info, srv }: Player): Call {
+  callOf(player: Player): Call {
+    const { info: me, srv } = player
     const { now, tables, settings, random } = this.world
     const { wrongCodes } = this
-    const standings = this.standings.list
+    const standings = () => this.standings.seenBy(player)
     const seconds = Math.floor(now() / 1000) + srv.delta
-    return { me: info, srv, now: seconds, tables, settings, standings, wrongCodes, random, changes: {}, code: 0 }
+    return { me, srv, now: seconds, tables, settings, standings, wrongCodes, random, changes: {}, code: 0 }
   }
 }
 

@@ -1,7 +1,6 @@
-import type { PlayerInfo } from '#shared/player'
 import type { Files } from './files'
 import type { Player } from './Player'
-import { type ArenaStanding, arenaStanding } from './player/arena'
+import { type Attack, type Season, type Team, teamOf } from './player/arena'
 import type { Reign } from './player/demonKing'
 import type { Due } from './player/dues'
 
@@ -14,11 +13,12 @@ export interface Standing {
   chapter: number
   wave: number
   inviter?: string
-  arena?: ArenaStanding
-  kings?: Pick<Reign, 'end' | 'dmg'>[] // also the last ones: places are told when players come back
+  arena?: { team: Team; attacks: Attack[] }
+  seasons?: Season[] // of the arena, the newest first
+  kings?: Pick<Reign, 'end' | 'dmg'>[] // the newest first, too
   warpath?: number // levels
   day?: number // the last one on which the player was here
-  places?: Partial<Record<Due['of'], number>> // when something ended that he hasn't heard of
+  places?: Partial<Record<Due['of'], number>> // when something ended since, as `settlePlaces` has written them down
 }
 
 export const FILE = 'world.json'
@@ -37,24 +37,16 @@ export class Standings {
     return (this.reading ??= this.read())
   }
 
-  get list(): readonly Standing[] {
-    return [...this.all.values()]
+  /** The player's own is as he stands at this moment, also within a command. */
+  seenBy(player: Player): readonly Standing[] {
+    const own = standingOf(player)
+    const { places } = this.all.get(own.id) ?? {}
+    return [...new Map(this.all).set(own.id, { ...own, places }).values()]
   }
 
   /** Nobody waits for the file: should it get lost, each player's next command tells it anew. */
   tell(player: Player): void {
-    const { info, srv } = player
-    const { inviter, reign, reigns = [], warpath } = srv
-    const arena = arenaStanding(player)
-    const kings = [...(reign ? [reign] : []), ...reigns].map(({ end, dmg }) => ({ end, dmg }))
-    const standing: Standing = {
-      ...standingOf(info),
-      day: srv.day,
-      ...(inviter && { inviter }),
-      ...(arena && { arena }),
-      ...(kings.length && { kings }),
-      ...(warpath?.best && { warpath: warpath.best }),
-    }
+    const standing = standingOf(player)
     if (JSON.stringify(standing) === JSON.stringify(this.all.get(standing.id))) return
     this.all.set(standing.id, standing)
     if (this.isWaiting) return // the next write tells this, too
@@ -62,7 +54,7 @@ export class Standings {
     this.writing = this.writing
       .then(() => {
         this.isWaiting = false
-        return this.files.write(FILE, JSON.stringify(this.list))
+        return this.files.write(FILE, JSON.stringify([...this.all.values()]))
       })
       .catch(() => {})
   }
@@ -77,11 +69,21 @@ export class Standings {
   }
 }
 
-export const standingOf = ({ player_id, name, head, avatar, head_frame, chapter, wave }: PlayerInfo): Standing => ({
-  id: player_id,
-  name,
-  avatar: head || avatar,
-  frame: head_frame,
-  chapter,
-  wave,
-})
+function standingOf({ info: me, srv }: Player): Standing {
+  const { day, inviter, arena, reign, reigns = [], warpath } = srv
+  const seasons = [arena?.season, ...(arena?.seasons ?? [])].filter(season => !!season)
+  const kings = [reign, ...reigns].filter(each => !!each)
+  return {
+    id: me.player_id,
+    name: me.name,
+    avatar: me.head || me.avatar,
+    frame: me.head_frame,
+    chapter: me.chapter,
+    wave: me.wave,
+    day,
+    ...(inviter && { inviter }),
+    ...(arena && seasons.length && { seasons, arena: { team: teamOf({ me, srv }), attacks: arena.attacks } }),
+    ...(kings.length && { kings }),
+    ...(warpath?.best && { warpath: warpath.best }),
+  }
+}

@@ -1,4 +1,5 @@
 import type { PetEntry } from '#shared/player'
+import type { Call } from './Call'
 import type { Team } from './player/arena'
 import { LORD } from './player/heroes'
 import type { Standing } from './Standings'
@@ -28,8 +29,14 @@ export function bots(tables: Tables): Standing[] {
   return all
 }
 
+export const everybody = ({ standings, tables }: Call): Standing[] => [...standings(), ...bots(tables)]
+
 /** Among equals, so that everybody sees them in the same order; players come before the ladder's own. */
 export const byId = (a: Pick<Standing, 'id'>, b: Pick<Standing, 'id'>): number => (a.id < b.id ? -1 : 1)
+
+/** From 0; −1 for who isn't in it. */
+export const rankIn = (ranking: readonly { id: string }[], id: string): number =>
+  ranking.findIndex(each => each.id === id)
 
 function bot(i: number, tables: Tables): Standing {
   const progress = tables.chapters * (1 - i / COUNT) ** 3 // most are near the beginning
@@ -44,13 +51,10 @@ function bot(i: number, tables: Tables): Standing {
     chapter: Math.min(chapter, tables.chapters),
     wave: chapter > tables.chapters ? levels : 1 + Math.floor((progress % 1) * levels),
     arena: {
-      season: 0, // all
-      score: SCORES.least + SCORES.step * (COUNT - 1 - i),
       team: teamOf(i, strength, tables),
-      dealt: {},
-      heard: {},
       attacks: [],
     },
+    seasons: [{ end: 0, score: SCORES.least + SCORES.step * (COUNT - 1 - i), dealt: {} }],
     warpath: Math.max(1, Math.round(WAY * progress)),
     kings: [{ end: 0, dmg: String(harmOf(i, strength)) }],
   }

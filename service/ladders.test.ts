@@ -223,6 +223,15 @@ test('a fight that was left is lost also against one who hasn’t come to the ar
   expect((await client.ask('arena_enter_main', {})).me.score).toBeLessThan(me.score)
 })
 
+test('who hasn’t come this season stands for what he will begin with, though he hasn’t heard yet what he has lost', async () => {
+  const { client, other, duel, login, later } = await playTwo()
+  const opponent_id = login.info.player_id
+  await duel(true, opponent_id)
+  later(7 * DAY)
+  const { score } = await client.ask('arena_look_other', { opponent_id, with_rank: false })
+  expect([score, (await other.ask('arena_enter_main', {})).me.score]).toEqual([990, 990])
+})
+
 test('a season’s places stay apart, also when its first has begun the next one before the second comes', async () => {
   const { client, other, change, later } = await playTwo()
   await change(({ srv }) => void (srv.arena!.season!.score = 1001))

@@ -122,7 +122,7 @@ function share(call: Call, what: string, reward: RewardEntry) {
 }
 
 /** Players whose first start named this one. */
-const invited = ({ me, standings }: Call) => standings.filter(({ inviter }) => inviter === me.player_id).length
+const invited = ({ me, standings }: Call) => standings().filter(({ inviter }) => inviter === me.player_id).length
 
 function inviteState(call: Call, id: string): 0 | 1 | 2 {
   if (call.srv.once[`invite ${id}`]) return 2

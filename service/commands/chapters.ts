@@ -2,8 +2,8 @@ import { NewbieStep } from '#game/constants/newbie'
 import type { FightBegun, StageRank } from '#shared/commands/chapters'
 import type { SavedFight, SavedHero, SavedItem } from '#shared/fight'
 import type { PetEntry } from '#shared/player'
-import { bots, byId } from '../bots'
-import type { Call } from '../Call'
+import { byId, everybody, rankIn } from '../bots'
+import { type Call, ownStanding } from '../Call'
 import type { Commands } from '../commands'
 import { messages } from '../messages'
 import { agrees, openPayload } from '../payload'
@@ -14,7 +14,6 @@ import { countVideo, spend } from '../player/purse'
 import { grant, multiply } from '../player/rewards'
 import { giveBackRevives, settle } from '../player/settlement'
 import { refuse } from '../Refusal'
-import { standingOf } from '../Standings'
 import { asks, type Field, flag, free, idOf, list, map, maybe, number, readAsk, record, text, whole } from '../schema'
 
 const RANKED = 50 // players shown
@@ -123,15 +122,14 @@ export const commands: Commands = {
     srv.doubles['sweep'] = rewards
     return { info: call.changes, rewards }
   }),
-  get_stage_ranks({ me, standings, tables }) {
+  get_stage_ranks(call) {
     const progress = ({ chapter, wave }: StageRank) => chapter * 1000 + wave
-    const own = standingOf(me)
-    const others = [...standings.filter(({ id }) => id !== own.id), ...bots(tables)]
-    const all = [own, ...others]
+    const own = ownStanding(call)
+    const all = everybody(call)
       .filter(({ chapter, wave }) => chapter > 1 || wave)
       .sort((a, b) => progress(b) - progress(a) || byId(a, b))
     const row = ({ name, avatar, chapter, wave }: StageRank) => ({ name, avatar, chapter, wave })
-    return { list: all.slice(0, RANKED).map(row), my_rank: all.indexOf(own), my_info: row(own) }
+    return { list: all.slice(0, RANKED).map(row), my_rank: rankIn(all, own.id), my_info: row(own) }
   },
   fight_diamond_revive(call) {
     const fight = call.srv.fight ?? refuse(messages.noFight)

@@ -1,4 +1,6 @@
 import type { RewardEntry } from '#shared/reward'
+import { rankIn } from '../bots'
+import { ownStanding } from '../Call'
 import type { Commands } from '../commands'
 import { messages } from '../messages'
 import { openPayload } from '../payload'
@@ -9,7 +11,6 @@ import { count } from '../player/progressCounts'
 import { countVideo } from '../player/purse'
 import { grant } from '../player/rewards'
 import { refuse } from '../Refusal'
-import { standingOf } from '../Standings'
 import { asks, flag, maybe, text, word } from '../schema'
 
 /** Seconds within which the same begin is the same fight, also for a client that was opened anew meanwhile. */
@@ -54,10 +55,9 @@ export const commands: Commands = {
   }),
   mowang_get_rank(call) {
     const all = kingRanking(call)
-    const { name: nick, avatar: head, frame } = standingOf(call.me)
-    const my_rank = all.findIndex(({ id }) => id === call.me.player_id)
+    const { id, name: nick, avatar: head, frame } = ownStanding(call)
     const my_info = { nick, head, frame, score: briefOf(call).dmg ?? '0' }
-    return { list: all.slice(0, SHOWN).map(({ id: _, ...row }) => row), my_rank, my_info }
+    return { list: all.slice(0, SHOWN).map(({ id: _, ...row }) => row), my_rank: rankIn(all, id), my_info }
   },
   mwjs_get_reward(call) {
     const due = dueOf(call, 'king')

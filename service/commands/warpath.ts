@@ -1,6 +1,6 @@
 import type { WarpathRank } from '#shared/commands/warpath'
 import type { RewardEntry } from '#shared/reward'
-import type { Call } from '../Call'
+import { type Call, ownStanding } from '../Call'
 import type { Commands } from '../commands'
 import { messages } from '../messages'
 import { openPayload } from '../payload'
@@ -10,7 +10,7 @@ import { spend } from '../player/purse'
 import { grant, merged } from '../player/rewards'
 import { briefOf, changeGoods, goodsOf, lastLevel, sweepsTo, warpathOf, wayfarers } from '../player/warpath'
 import { refuse } from '../Refusal'
-import { standingOf } from '../Standings'
+import type { Standing } from '../Standings'
 import { asks, flag, idOf, maybe, text } from '../schema'
 
 const SHOWN = 50
@@ -52,7 +52,7 @@ export const commands: Commands = {
   },
 
   warpath_get_rank_list(call) {
-    const row = (each: ReturnType<typeof standingOf>, rank: number, score: number): WarpathRank => ({
+    const row = (each: Standing, rank: number, score: number): WarpathRank => ({
       rank,
       nick: each.name,
       avatar: each.avatar,
@@ -64,7 +64,7 @@ export const commands: Commands = {
     const own = all.findIndex(({ id }) => id === me.player_id)
     return {
       list: all.slice(0, SHOWN).map((each, rank) => row(each, rank, each.score)),
-      me: row(standingOf(me), own, warpathOf(call).best),
+      me: row(ownStanding(call), own, warpathOf(call).best),
     }
   },
 

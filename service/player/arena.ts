@@ -1,10 +1,9 @@
 import type { ArenaEntry, ArenaRecord, ArenaSettled, Defence, Opponent } from '#shared/commands/arena'
 import type { ActivityBrief, Sec } from '#shared/player'
-import { bots, byId } from '../bots'
-import { type Call, draw, pick } from '../Call'
-import type { Player } from '../Player'
+import { byId, everybody, rankIn } from '../bots'
+import { type Call, draw, ownStanding, pick } from '../Call'
 import type { Standing } from '../Standings'
-import { beginOf, dayOf, leftToday, turnTo } from './days'
+import { beginOf, dayOf, endingAt, leftToday, turnTo } from './days'
 import { dueOf, owe, oweNoMore, settledPlace, settlePlaces } from './dues'
 import { LORD, ownHero, ownHeroes } from './heroes'
 
@@ -16,17 +15,20 @@ export interface Rival extends Omit<ArenaEntry, 'rank'> {
   team: Team
 }
 
-interface Season {
+/**
+ * What a player's own fights have done in a season. Nobody else writes it, and where he stands is kept nowhere: that is
+ * the score with which he began, and what everybody's fights have changed since.
+ */
+export interface Season {
   end: Sec
-  score: number
-  dealt: Record<string, number> // by how much fights of ours have changed each other player's score
-  heard: Record<string, number> // the same of theirs, as far as our score has it
+  score: number // with which he began
+  dealt: Record<string, number> // by how much his fights have changed each score, his own too
 }
 
 /** What a player has in the arena, from his first visit on. */
 export interface ArenaState {
   season?: Season
-  seasons: Season[] // others, kept for a clock that was wrong
+  seasons: Season[] // others, the last ones first
   defend: string[] // 4 heroes, "" is a free place
   records: ArenaRecord[] // the newest first
   attacks: Attack[] // the newest first
@@ -43,10 +45,6 @@ interface OpenDuel {
   opponent: string
   revenge?: string // the record
 }
-
-/** What others need to know of it. */
-export type ArenaStanding = Pick<Season, 'score' | 'dealt' | 'heard'> &
-  Pick<ArenaState, 'attacks'> & { season: Sec; team: Team; before?: Season[] }
 
 const FIRST_SCORE = 1000
 const FIRST_TICKETS = 5
@@ -69,56 +67,43 @@ export function arenaOf({ me: { hero }, srv }: Call): ArenaState {
 /** From now on he stands on the ladder. */
 export function joinSeason(call: Call): Season {
   const state = arenaOf(call)
-  if (state.season) return state.season
-  const score = nextScore(state.seasons[0]?.score)
-  state.season = { end: briefOf(call).season_t!, score, dealt: {}, heard: {} }
-  hearOfAttacks(call, briefOf(call)) // others may have been here first
+  state.season ??= { end: briefOf(call).season_t!, score: nextScore(call, ownStanding(call)), dealt: {} }
   return state.season
 }
 
-/** Half of the way remains. */
-const nextScore = (last = FIRST_SCORE) => Math.round((FIRST_SCORE + last) / 2)
+/** Half of the way that he came in his last season remains. */
+function nextScore(call: Call, { id, seasons: [last] = [] }: Standing): number {
+  const score = last ? ladder(call, last.end).find(each => each.id === id)!.score : FIRST_SCORE
+  return Math.round((FIRST_SCORE + score) / 2)
+}
 
 // ── the ladder ──
 
-/** Everybody, the best first. The player is on it once he has joined the season. */
+/** Everybody who has joined the season, the best first. */
 export function ladder(call: Call, end = briefOf(call).season_t): Rival[] {
-  const { me, srv, standings, tables } = call
-  const season = srv.arena && [srv.arena.season, ...srv.arena.seasons].find(each => each?.end === end)
-  const others = standings.filter(({ id, arena }) => id !== me.player_id && seasonOf(arena, end))
-  const fighters = new Map(others.map(({ id, arena }) => [id, seasonOf(arena, end)!.dealt]))
-  if (season) fighters.set(me.player_id, season.dealt)
-  const given: Record<string, number> = {} // points, by all their fights
-  for (const dealt of fighters.values()) for (const id in dealt) given[id] = (given[id] ?? 0) + dealt[id]!
-  const rivals = [...others, ...bots(tables)].map(standing => {
-    const { team } = standing.arena!
-    const { score, heard } = seasonOf(standing.arena, end) ?? standing.arena!
-    const known = Object.keys(heard).reduce((sum, id) => sum + (fighters.has(id) ? heard[id]! : 0), 0)
-    const current = score + (given[standing.id] ?? 0) - known
-    return { ...faceOf(standing), score: Math.max(0, current), team }
+  const joined = everybody(call).flatMap(standing => {
+    const season = endingAt(end, standing.seasons)
+    return season ? { standing, season } : []
   })
-  const own = season ? [{ ...ownFace(call), score: season.score, team: teamOf(call) }] : []
-  return [...own, ...rivals].sort((a, b) => b.score - a.score || byId(a, b))
+  const points: Record<string, number> = {} // by everybody's fights
+  for (const { season } of joined) for (const id in season.dealt) points[id] = (points[id] ?? 0) + season.dealt[id]!
+  return joined
+    .map(({ standing, season }) => ({
+      ...faceOf(standing),
+      score: Math.max(0, season.score + (points[standing.id] ?? 0)),
+      team: standing.arena!.team,
+    }))
+    .sort((a, b) => b.score - a.score || byId(a, b))
 }
 
-/** Places of a season are told when its players come back, and some have begun the next one by then. */
-const seasonOf = (arena: ArenaStanding | undefined, end: Sec | undefined) =>
-  arena?.season === end ? arena : arena?.before?.find(each => each.end === end)
-
 const faceOf = ({ id, name, avatar, frame }: Standing) => ({ id, nick: name, avatar, frame })
-const ownFace = ({ me }: Call) => ({
-  id: me.player_id,
-  nick: me.name,
-  avatar: me.head || me.avatar,
-  frame: me.head_frame,
-})
 
 export const entryOf = ({ team: _, ...rival }: Rival, rank: number): ArenaEntry => ({ ...rival, rank })
 
 export function ownEntry(call: Call): ArenaEntry {
   const all = ladder(call)
-  const rank = all.findIndex(({ id }) => id === call.me.player_id)
-  return rank < 0 ? { ...ownFace(call), rank, score: FIRST_SCORE } : entryOf(all[rank]!, rank)
+  const rank = rankIn(all, call.me.player_id)
+  return rank < 0 ? { ...faceOf(ownStanding(call)), rank, score: FIRST_SCORE } : entryOf(all[rank]!, rank)
 }
 
 const rivalsOf = (call: Call): Rival[] => ladder(call).filter(({ id }) => id !== call.me.player_id)
@@ -126,15 +111,14 @@ const rivalsOf = (call: Call): Rival[] => ladder(call).filter(({ id }) => id !==
 /** Also one who hasn't come yet in a season that began during the fight. */
 export function findRival(call: Call, id: string): Rival | undefined {
   const rival = rivalsOf(call).find(each => each.id === id)
-  const standing = call.standings.find(each => each.id === id)
+  const standing = call.standings().find(each => each.id === id)
   if (rival || !standing?.arena || id === call.me.player_id) return rival
-  const { score, team } = standing.arena
-  return { ...faceOf(standing), score: nextScore(score), team }
+  return { ...faceOf(standing), score: nextScore(call, standing), team: standing.arena.team }
 }
 
 /** The closest by their score. */
 export function nearest(call: Call, count: number): Rival[] {
-  const own = call.srv.arena?.season?.score ?? FIRST_SCORE
+  const own = ownEntry(call).score
   const distance = ({ score }: Rival) => Math.abs(score - own)
   return rivalsOf(call)
     .sort((a, b) => distance(a) - distance(b))
@@ -154,58 +138,42 @@ export function teamOf({ me, srv }: Pick<Call, 'me' | 'srv'>): Team {
   }
 }
 
-export function arenaStanding({ info: me, srv }: Player): ArenaStanding | undefined {
-  const { season: own, seasons = [], attacks = [] } = srv.arena ?? {}
-  const [season, ...before] = own ? [own, ...seasons] : seasons
-  if (!season) return undefined
-  const { end, score, dealt, heard } = season
-  return { season: end, score, dealt, heard, attacks, team: teamOf({ me, srv }), before }
-}
-
 // ── a fight's result ──
 
 /** Changes both scores and writes the records. `isAttack`: the player began it. */
 export function settleDuel(call: Call, rival: Rival, won: boolean, isAttack: boolean): ArenaSettled {
-  const season = joinSeason(call)
+  const { dealt } = joinSeason(call)
   const state = arenaOf(call)
-  const { player_id } = call.me
-  const ranks = () => {
-    const all = ladder(call)
-    return [player_id, rival.id].map(id => all.findIndex(each => each.id === id)) as [number, number]
-  }
-  const before = ranks()
-  const scores = [season.score, rival.score] as const
-  const [winner, loser] = won ? scores : [...scores].reverse()
-  const stake = Math.round(STAKE.usual + (loser! - winner!) / SLOPE)
-  const points = Math.min(Math.max(stake, STAKE.least), STAKE.most)
-  const change = (score: number, wins: boolean) => (wins ? points : -Math.min(points, score))
-  const own = change(season.score, won)
-  const theirs = change(rival.score, !won)
-  season.score += own
-  season.dealt[rival.id] = (season.dealt[rival.id] ?? 0) + theirs
-  const after = ranks()
+  const own = ownEntry(call)
+  const [winner, loser] = won ? [own, rival] : [rival, own]
+  const stake = Math.round(STAKE.usual + (loser.score - winner.score) / SLOPE)
+  const gain = Math.min(Math.max(stake, STAKE.least), STAKE.most)
+  const loss = -Math.min(gain, loser.score)
+  const [delta, theirs] = won ? [gain, loss] : [loss, gain]
+  const before = ladder(call)
+  dealt[own.id] = (dealt[own.id] ?? 0) + delta
+  dealt[rival.id] = (dealt[rival.id] ?? 0) + theirs
+  const after = ladder(call)
 
   const id = (isAttack && state.fight?.id) || newId(call)
   const { now } = call
   const { team: _, score: __, id: opp_id, ...face } = rival
-  write(call, { id, opp_id, ...face, t: now, delta: own, win: won, revenge: false })
-  if (isAttack && call.standings.some(each => each.id === rival.id)) {
-    const { id: opp_id, ...face } = ownFace(call)
+  write(call, { id, opp_id, ...face, t: now, delta, win: won, revenge: false })
+  if (isAttack && call.standings().some(each => each.id === rival.id)) {
+    const { id: opp_id, ...face } = faceOf(ownStanding(call))
     const attack = { to: rival.id, id, opp_id, ...face, t: now, delta: theirs, win: !won, revenge: false }
     state.attacks = [attack, ...state.attacks].slice(0, KEPT.attacks)
   }
 
-  const [mine, other] = won ? [0, 1] : [1, 0]
-  const to = [season.score, rival.score + theirs]
   return {
-    winner_score_from: scores[mine]!,
-    winner_score_to: to[mine]!,
-    winner_rank_from: before[mine]!,
-    winner_rank_to: after[mine]!,
-    loser_score_from: scores[other]!,
-    loser_score_to: to[other]!,
-    loser_rank_from: before[other]!,
-    loser_rank_to: after[other]!,
+    winner_score_from: winner.score,
+    winner_score_to: winner.score + gain,
+    winner_rank_from: rankIn(before, winner.id),
+    winner_rank_to: rankIn(after, winner.id),
+    loser_score_from: loser.score,
+    loser_score_to: loser.score + loss,
+    loser_rank_from: rankIn(before, loser.id),
+    loser_rank_to: rankIn(after, loser.id),
   }
 }
 
@@ -234,33 +202,21 @@ export function renewArena(call: Call, day: number): void {
   brief.left_buy ??= PURCHASES
   brief.ticket ??= FIRST_TICKETS
   brief.remain_free = leftToday(call, 'arena_revenge')
-  hearOfAttacks(call, brief)
   brief.record_red ??= 0
+  hearOfAttacks(call, brief)
   brief.reward_cnt = (call.srv.dues ?? []).filter(({ of }) => of !== 'king').length
 }
 
-/** Others never touch this player's file: he looks himself for what they did. */
+/** Others never touch this player's file: he looks himself for who has attacked him. */
 function hearOfAttacks(call: Call, brief: ActivityBrief): void {
   const { arena } = call.srv
-  if (!arena?.season) return
-  const { season } = arena
-  const { player_id } = call.me
-  for (const { id, arena: theirs } of call.standings) {
-    const known = seasonOf(theirs, season.end)
-    if (id === player_id || !theirs || !known) continue
-    const dealt = known.dealt[player_id] ?? 0
-    const heard = season.heard[id] ?? 0
-    if (dealt !== heard) {
-      season.score = Math.max(0, season.score + dealt - heard)
-      season.heard[id] = dealt
-    }
-    for (const { to, ...attack } of theirs.attacks) {
-      const { records } = arena
-      const isOld = records.length === KEPT.records && attack.t <= records.at(-1)!.t
-      if (to !== player_id || isOld || records.some(record => record.id === attack.id)) continue
-      write(call, attack)
-      brief.record_red = (brief.record_red ?? 0) + 1
-    }
+  if (!arena) return
+  for (const { to, ...attack } of call.standings().flatMap(each => each.arena?.attacks ?? [])) {
+    const { records } = arena
+    const isOld = records.length === KEPT.records && attack.t <= records.at(-1)!.t
+    if (to !== call.me.player_id || isOld || records.some(record => record.id === attack.id)) continue
+    write(call, attack)
+    brief.record_red!++
   }
 }
 
@@ -268,15 +224,16 @@ function hearOfAttacks(call: Call, brief: ActivityBrief): void {
 export function endArenaDay(call: Call, end: Sec): void {
   const { now, tables } = call
   const today = dayOf(now, tables)
-  hearOfAttacks(call, briefOf(call))
-  const ladderOf = (season: Sec) => ladder(call, season)
-  settlePlaces(call, 'day', ({ arena, day = 0 }) => (day < today ? arena?.season : undefined), ladderOf)
-  settlePlaces(call, 'season', ({ arena }) => (arena && arena.season <= now ? arena.season : undefined), ladderOf)
-  if (!call.srv.arena?.season) return
+  const { season } = call.srv.arena ?? {}
+  const ladderOf = (end: Sec) => ladder(call, end)
+  const lastOf = ({ seasons: [last] = [] }: Standing) => last?.end
+  settlePlaces(call, 'day', each => ((each.day ?? 0) < today ? lastOf(each) : undefined), ladderOf)
+  settlePlaces(call, 'season', each => ((lastOf(each) ?? now + 1) <= now ? lastOf(each) : undefined), ladderOf)
+  if (!season) return
   const waiting = dueOf(call, 'day')
   if (waiting) oweNoMore(call, 'day', waiting.end) // only the last day's
   owePlace(call, 'day', end)
-  if (now >= call.srv.arena.season.end) return // its last places stand
+  if (now >= season.end) return // its last places stand
   const own = strength(teamOf(call))
   const near = nearest(call, 8).filter(({ id }) => id.startsWith('bot'))
   for (let visits = draw(call, ...VISITS); visits && near.length; visits--) {

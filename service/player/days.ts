@@ -26,13 +26,17 @@ export function periodOf(now: Sec, days: number, tables: Tables): number {
   return Math.floor(dayOf(now, tables) / days)
 }
 
-const KEPT = 2 // periods, for a clock that was wrong
+const KEPT = 8 // periods: a clock may have been wrong, and others come back late
 
 /** What there is of the period that begins, if a wrong clock had ended it, and of the others; the newest first. */
 export function turnTo<T extends { end: Sec }>(end: Sec, last: T | undefined, others: T[] = []): [T | undefined, T[]] {
   const all = last ? [last, ...others] : others
   return [all.find(each => each.end === end), all.filter(each => each.end !== end).slice(0, KEPT)]
 }
+
+/** What the ladders' own players have never ends. */
+export const endingAt = <T extends { end: Sec }>(end: Sec | undefined, all: readonly T[] = []): T | undefined =>
+  all.find(each => !each.end || each.end === end)
 
 function refresh(tables: Tables): number {
   const [hour, minute, second] = tables.common('daily_refresh_time')

@@ -1,10 +1,10 @@
 import type { RankedPlayer } from '#shared/commands/demonKing'
 import { big, type Digits } from '#shared/digits'
 import type { ActivityBrief, Sec } from '#shared/player'
-import { bots, byId } from '../bots'
+import { byId, everybody, rankIn } from '../bots'
 import type { Call } from '../Call'
-import { type Standing, standingOf } from '../Standings'
-import { turnTo } from './days'
+import type { Standing } from '../Standings'
+import { endingAt, turnTo } from './days'
 import { dueOf, owe, oweNoMore, settledPlace, settlePlaces } from './dues'
 
 /** A demon king's time, and the most harm that a player did to him in one fight. */
@@ -28,22 +28,12 @@ export const briefOf = ({ me }: Call): ActivityBrief => me.activity.list.find(({
 
 /** Everybody who has challenged this king, the most harm first. */
 export function kingRanking(call: Call, end = briefOf(call).t): Ranked[] {
-  const { me, standings, tables } = call
-  const reign = ownReign(call, end)
-  const row = ({ id, name, avatar, frame }: Standing, score: Digits): Ranked => ({
-    id,
-    nick: name,
-    head: avatar,
-    frame,
-    score,
-  })
-  const own = reign ? [row(standingOf(me), reign.dmg)] : []
-  const others = standings.flatMap(each => {
-    const known = each.id !== me.player_id && each.kings?.find(king => king.end === end)
-    return known ? row(each, known.dmg) : []
-  })
-  const all = [...own, ...others, ...bots(tables).map(each => row(each, each.kings![0]!.dmg))]
-  return all.sort((a, b) => Number(big(b.score) - big(a.score)) || byId(a, b))
+  return everybody(call)
+    .flatMap(({ id, name: nick, avatar: head, frame, kings }) => {
+      const reign = endingAt(end, kings)
+      return reign ? { id, nick, head, frame, score: reign.dmg } : []
+    })
+    .sort((a, b) => Number(big(b.score) - big(a.score)) || byId(a, b))
 }
 
 /** None before the player's first fight in it. */
@@ -70,7 +60,7 @@ export function renewPlace(call: Call): void {
 /** The player's, and the harm that the next better one takes. */
 function placeIn(call: Call, reign: Reign): { rank: number; next: Digits } {
   const all = kingRanking(call, reign.end)
-  const rank = all.findIndex(({ id }) => id === call.me.player_id)
+  const rank = rankIn(all, call.me.player_id)
   return { rank, next: all[rank - 1]?.score ?? '0' }
 }
 

@@ -15,11 +15,12 @@ export interface Due {
  * `endOf` tells by its end in which ranking a player waits for his place, if he does.
  */
 export function settlePlaces(
-  { standings }: Call,
+  { standings: list }: Call,
   of: Due['of'],
   endOf: (standing: Standing) => Sec | undefined,
   rankingOf: (end: Sec) => { id: string }[],
 ): void {
+  const standings = list()
   const waiting = standings.filter(each => each.places?.[of] === undefined && endOf(each))
   for (const end of new Set(waiting.map(endOf))) {
     const ids = rankingOf(end!).map(({ id }) => id)
@@ -29,7 +30,7 @@ export function settlePlaces(
 
 /** The player's own; none when his standing got lost. */
 export const settledPlace = ({ me, standings }: Call, of: Due['of']): number | undefined =>
-  standings.find(({ id }) => id === me.player_id)?.places?.[of]
+  standings().find(({ id }) => id === me.player_id)?.places?.[of]
 
 const REMEMBERED = 6 // that were taken
 

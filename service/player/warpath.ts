@@ -1,7 +1,7 @@
 import type { WarpathGoods } from '#shared/commands/warpath'
 import type { ActivityBrief, Sec } from '#shared/player'
 import { ItemType } from '../../src/game/constants/rewards'
-import { bots } from '../bots'
+import { everybody } from '../bots'
 import type { Call } from '../Call'
 import { turnTo } from './days'
 import { idleGold } from './items'
@@ -96,8 +96,8 @@ export function goodsOf(call: Call): WarpathGoods[] {
 // ── the ranking ──
 
 /** Who has come farthest, from the first place on; only those who have passed a level. */
-export function wayfarers({ standings, tables }: Call) {
-  const players = standings.flatMap(each => (each.warpath ? { ...each, score: each.warpath } : []))
-  const others = bots(tables).map(each => ({ ...each, score: each.warpath! }))
-  return [...players, ...others].sort((a, b) => b.score - a.score)
+export function wayfarers(call: Call) {
+  return everybody(call)
+    .flatMap(each => (each.warpath ? { ...each, score: each.warpath } : []))
+    .sort((a, b) => b.score - a.score)
 }
