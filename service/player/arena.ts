@@ -3,8 +3,8 @@ import type { ActivityBrief, Sec } from '#shared/player'
 import { byId, everybody, rankIn } from '../bots'
 import { type Call, draw, ownStanding, pick } from '../Call'
 import type { Standing } from '../Standings'
-import { beginOf, dayOf, endingAt, leftToday, turnTo } from './days'
-import { dueOf, owe, oweNoMore, settledPlace, settlePlaces } from './dues'
+import { beginOf, endingAt, leftToday, turnTo } from './days'
+import { dueOf, owe, oweNoMore, placeAtEnd } from './dues'
 import { LORD, ownHero, ownHeroes } from './heroes'
 
 /** A player's defence, with all that makes it strong. */
@@ -222,18 +222,12 @@ function hearOfAttacks(call: Call, brief: ActivityBrief): void {
 
 /** The day's place is worth something; then some of the ladder's own players try the defence. */
 export function endArenaDay(call: Call, end: Sec): void {
-  const { now, tables } = call
-  const today = dayOf(now, tables)
   const { season } = call.srv.arena ?? {}
-  const ladderOf = (end: Sec) => ladder(call, end)
-  const lastOf = ({ seasons: [last] = [] }: Standing) => last?.end
-  settlePlaces(call, 'day', each => ((each.day ?? 0) < today ? lastOf(each) : undefined), ladderOf)
-  settlePlaces(call, 'season', each => ((lastOf(each) ?? now + 1) <= now ? lastOf(each) : undefined), ladderOf)
   if (!season) return
   const waiting = dueOf(call, 'day')
   if (waiting) oweNoMore(call, 'day', waiting.end) // only the last day's
   owePlace(call, 'day', end)
-  if (now >= season.end) return // its last places stand
+  if (call.now >= season.end) return // its last places stand
   const own = strength(teamOf(call))
   const near = nearest(call, 8).filter(({ id }) => id.startsWith('bot'))
   for (let visits = draw(call, ...VISITS); visits && near.length; visits--) {
@@ -248,7 +242,7 @@ export function endArenaDay(call: Call, end: Sec): void {
 const strength = ({ heroes }: Team) => heroes.reduce((sum, hero) => sum + (hero ? 1.1 ** hero.level : 0), 0)
 
 function owePlace(call: Call, of: 'day' | 'season', end: Sec): void {
-  const rank = settledPlace(call, of) ?? ownEntry(call).rank
+  const rank = placeAtEnd(call, of, ladder(call))
   if (prizesFor(call, of, rank)) owe(call, { of, end, rank })
 }
 

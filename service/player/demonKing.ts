@@ -3,9 +3,8 @@ import { big, type Digits } from '#shared/digits'
 import type { ActivityBrief, Sec } from '#shared/player'
 import { byId, everybody, rankIn } from '../bots'
 import type { Call } from '../Call'
-import type { Standing } from '../Standings'
 import { endingAt, turnTo } from './days'
-import { dueOf, owe, oweNoMore, settledPlace, settlePlaces } from './dues'
+import { dueOf, owe, oweNoMore, placeAtEnd } from './dues'
 
 /** A demon king's time, and the most harm that a player did to him in one fight. */
 export interface Reign {
@@ -93,11 +92,9 @@ function owePoints(call: Call, reign: Reign, rank = placeIn(call, reign).rank): 
 
 /** Runs before `t` changes to `end`. A reign that a wrong clock had ended comes back as it was. */
 export function changeReign(call: Call, end: Sec): void {
-  const { now, srv } = call
+  const { srv } = call
   const { reign } = srv
-  const lastOf = ({ kings: [last] = [] }: Standing) => (last && last.end <= now ? last.end : undefined)
-  settlePlaces(call, 'king', lastOf, each => kingRanking(call, each))
-  if (reign) owePoints(call, reign, settledPlace(call, 'king'))
+  if (reign) owePoints(call, reign, placeAtEnd(call, 'king', kingRanking(call, reign.end)))
   oweNoMore(call, 'king', end)
   ;[srv.reign, srv.reigns] = turnTo(end, reign, srv.reigns)
 }

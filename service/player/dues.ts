@@ -1,6 +1,6 @@
 import type { Sec } from '#shared/player'
-import type { Call } from '../Call'
-import type { Standing } from '../Standings'
+import { rankIn } from '../bots'
+import { type Call, ownStanding } from '../Call'
 
 /** What a place was worth when a day, a season or a demon king's reign ended. It waits until the player takes it. */
 export interface Due {
@@ -10,27 +10,11 @@ export interface Due {
   king?: string
 }
 
-/**
- * The first player who is back after an end settles the places of all who aren't: from now on his fights change them.
- * `endOf` tells by its end in which ranking a player waits for his place, if he does.
- */
-export function settlePlaces(
-  { standings: list }: Call,
-  of: Due['of'],
-  endOf: (standing: Standing) => Sec | undefined,
-  rankingOf: (end: Sec) => { id: string }[],
-): void {
-  const standings = list()
-  const waiting = standings.filter(each => each.places?.[of] === undefined && endOf(each))
-  for (const end of new Set(waiting.map(endOf))) {
-    const ids = rankingOf(end!).map(({ id }) => id)
-    for (const each of waiting) if (endOf(each) === end) each.places = { ...each.places, [of]: ids.indexOf(each.id) }
-  }
+/** The player's own, as `settlePlaces` has written it down for him; if he is the first who is back, as it still is. */
+export function placeAtEnd(call: Call, of: Due['of'], ranking: readonly { id: string }[]): number {
+  const { id, places } = ownStanding(call)
+  return places?.[of] ?? rankIn(ranking, id)
 }
-
-/** The player's own; none when his standing got lost. */
-export const settledPlace = ({ me, standings }: Call, of: Due['of']): number | undefined =>
-  standings().find(({ id }) => id === me.player_id)?.places?.[of]
 
 const REMEMBERED = 6 // that were taken
 

@@ -1,8 +1,9 @@
-import type { ActivityBrief, ActivityId } from '#shared/player'
+import type { ActivityBrief, ActivityId, Sec } from '#shared/player'
+import { rankIn } from '../bots'
 import type { Call } from '../Call'
-import { changeSeason, endArenaDay, renewArena } from './arena'
+import { changeSeason, endArenaDay, ladder, renewArena } from './arena'
 import { beginOf, dayOf, grown, periodEnd, periodOf } from './days'
-import { changeReign, renewPlace } from './demonKing'
+import { changeReign, kingRanking, renewPlace } from './demonKing'
 import { derive } from './derived'
 import { renewShop } from './goods'
 import { mark } from './marks'
@@ -43,8 +44,29 @@ function growBack({ me, now, tables }: Call): void {
   ;[me.tz_medal, me.tz_medal_bt] = grown(tz_medal, tz_medal_bt, limit, now, seconds, step)
 }
 
+/**
+ * Whoever fights changes others' places, and everything ends with a day. So the first who is back after an end writes
+ * down, before he does anything, where all stood who aren't back yet.
+ */
+function settlePlaces(call: Call, today: number): void {
+  const once = <T>(ranking: (call: Call, end: Sec) => T) => {
+    const known: Record<Sec, T> = {}
+    return (end: Sec) => (known[end] ??= ranking(call, end))
+  }
+  const ladderAt = once(ladder)
+  const kingAt = once(kingRanking)
+  for (const each of call.standings().filter(({ day = today }) => day < today)) {
+    const { id, seasons: [season] = [], kings: [reign] = [] } = each
+    const places = (each.places ??= {})
+    if (season) places.day ??= rankIn(ladderAt(season.end), id)
+    if (season && season.end <= call.now) places.season ??= rankIn(ladderAt(season.end), id)
+    if (reign && reign.end <= call.now) places.king ??= rankIn(kingAt(reign.end), id)
+  }
+}
+
 function newDay(call: Call, day: number): void {
   const { me, srv, tables } = call
+  settlePlaces(call, day)
   endArenaDay(call, beginOf(srv.day + 1, tables))
   srv.day = day
   srv.today = {}
