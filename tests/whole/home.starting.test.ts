@@ -139,6 +139,19 @@ test.each<[popup: string, command: string, happens: (info: PlayerInfo) => unknow
   expect(game.popups()).toEqual([popup])
 })
 
+test('what comes while a fight is refused is told right after, as after a chapter', async () => {
+  const game = await playHome()
+  const refusal = () => kv.util.delay(0.5).then(() => ({ code: 1, msg: '等一下' }))
+  game.service.meddle = command => (command === 'warpath_enter_battle' ? (refusal() as never) : undefined)
+  void game.home.enterWarpath()
+  await game.run(0.2)
+  gb.memory.refresh({ wave: 20 })
+  await game.run(0.2)
+  expect(game.popups()).toEqual([])
+  await game.run(1)
+  expect(game.popups()).toEqual(['UnlockNewChapter'])
+})
+
 test('no chapter begins by an impatient tap as the ranking above its button has closed', async () => {
   const game = await playHome({ settings: { tester: true } })
   await game.touch('Middle/PageChallenge/Right/Rank')

@@ -29,7 +29,7 @@ export class HomeFight {
     const { home } = kv.custom
     try {
       // a tab that opened too late: this fight would take the place of the one that the player leaves for
-      if (home && (!home.atHome || home.atBattle || home.leaving)) kv.debug('no home fight: another one begins')
+      if (home && (!home.atHome || home.isStarting)) kv.debug('no home fight: another one begins')
       else if (this.gjFightInited) this.resume()
       else {
         this.gjFightInited = true

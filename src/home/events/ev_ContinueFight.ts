@@ -50,17 +50,11 @@ export class ev_ContinueFight extends EventBase {
       ],
       disableBgClose: true,
       dontClose: true,
-      onButton: (index, dialog) => void this.answer(index === CONTINUE, dialog),
+      onButton: (index, dialog) => void kv.custom.home!.begin(() => this.choose(index === CONTINUE, dialog)),
     })
     if (!dialog) this.consumed = false
     await gone(dialog)
     return !!dialog
-  }
-
-  /** Until it is settled nobody begins another fight, and all other events wait. */
-  private async answer(goesOn: boolean, dialog: Dialog): Promise<void> {
-    await kv.custom.home!.starting.run(() => this.choose(goesOn, dialog))
-    this.getHub().tryRun()
   }
 
   /** After a refusal the dialog stays for another press. Without a line home is free, and he is asked again later. */

@@ -13,6 +13,6 @@ export class ev_LateResult extends EventBase {
   }
   /** Nobody begins a fight while its view loads: that one would end with it. */
   override async execute(): Promise<void> {
-    await kv.custom.home!.starting.run(gb.Results.showLate)
+    await kv.custom.home!.begin(gb.Results.showLate)
   }
 }

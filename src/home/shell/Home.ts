@@ -40,15 +40,14 @@ export class Home extends UIBase {
   atHome = true
   atMaze = false
   atBattle = false // from the start of a chapter to the return from it
-  leaving = false // another fight than a chapter is loading
   tabing = false // a page is being opened
   isPaid = false // a chapter was begun, and its answer got lost: its stamina comes back with the next one
   missedFights = 0 // chapters in a row that didn't load
-  readonly starting = new Busy() // a fight is being paid for and loaded, or the late result of one loads
+  readonly starting = new Busy() // with what `begin` was given
 
   /** From the tap until the fight stands, or can't be had. */
   get isStarting(): boolean {
-    return this.atHome && this.hasInited() && (this.starting.now || this.leaving)
+    return this.atHome && this.hasInited() && this.starting.now
   }
   /** From the tap on a tab until its page is loaded. The old one stands there, and is no longer meant. */
   get isTurning(): boolean {
@@ -85,7 +84,7 @@ export class Home extends UIBase {
   /** Also after the account was played elsewhere: nothing of what was under way then counts any more. */
   private async showFirst(): Promise<void> {
     await this.checkInit()
-    Object.assign(this, { atHome: true, atMaze: false, atBattle: false, leaving: false, tabing: false })
+    Object.assign(this, { atHome: true, atMaze: false, atBattle: false, tabing: false })
     this.pageChallenge?.delFight()
     this.releaseLocks()
     kv.event.emit(EventId.SHOW_HOME_BG, true)
@@ -201,10 +200,23 @@ export class Home extends UIBase {
 
   // ── fights ──
 
+  /**
+   * The only way from home into a fight, from its payment until it stands. A late result takes it, too: a fight that began
+   * meanwhile would end with it. Until then no touch opens anything, and news and the idle fight wait. Undefined when
+   * something else is on this way.
+   */
+  async begin<T>(what: () => Promise<T>): Promise<T | undefined> {
+    try {
+      return await this.starting.run(what)
+    } finally {
+      if (this.atHome && this.pageChallenge?.isShowing) void this.pageChallenge.checkShowFight()
+      gb.EventHub.instance.tryRun()
+    }
+  }
+
   /** Settles when the fight stands or could not be started. */
   async beginChallenge(chapter: number): Promise<void> {
-    await this.starting.run(() => fights.beginChallenge(this, chapter))
-    gb.EventHub.instance.tryRun() // they waited
+    await this.begin(() => fights.beginChallenge(this, chapter))
   }
   goToBattle(): void {
     fights.goToBattle(this)
@@ -218,26 +230,27 @@ export class Home extends UIBase {
     kv.event.emit(EventId.SET_JQ_TASK_LOCK, false)
   }
 
-  async mowangFightBegin(): Promise<boolean> {
-    return (await this.starting.run(() => modes.mowangFightBegin(this))) ?? false
+  /** True as soon as the fight loads: the preparation may close. */
+  mowangFightBegin(): Promise<boolean> {
+    return new Promise(loads => void this.begin(() => modes.mowangFightBegin(this, loads)).finally(() => loads(false)))
   }
   mowangFightEnd(): Promise<void> {
     return modes.mowangFightEnd(this)
   }
   async sjslBegin(): Promise<boolean> {
-    return (await this.starting.run(() => modes.sjslBegin(this))) ?? false
+    return (await this.begin(() => modes.sjslBegin(this))) ?? false
   }
   sjslEnd(): Promise<void> {
     return modes.sjslEnd(this)
   }
   async enterMaze(): Promise<void> {
-    await this.starting.run(() => modes.enterMaze(this))
+    await this.begin(() => modes.enterMaze(this))
   }
   backFromMaze(): Promise<void> {
     return modes.backFromMaze(this)
   }
   async enterWarpath(): Promise<void> {
-    await this.starting.run(() => modes.enterWarpath(this))
+    await this.begin(() => modes.enterWarpath(this))
   }
   backFromWarpath(): Promise<void> {
     return modes.backFromWarpath(this)

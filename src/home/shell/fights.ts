@@ -26,14 +26,13 @@ export async function beginChallenge(home: Home, chapter: number): Promise<void>
   home.atBattle = true
   kv.event.emit(EventId.SNAP_JQ_TASK)
   kv.event.emit(EventId.SET_JQ_TASK_LOCK, true)
-  const error = await new Promise<string | undefined>(done => gb.FightLoading.inst.startChapter(data, null, done))
+  const error = await leaveFor(home, done => gb.FightLoading.inst.startChapter(data, null, done))
   if (error && !home.hasInited()) return // the player has left the game
   home.missedFights = error ? home.missedFights + 1 : 0
-  if (!error) return goToBattle(home)
+  if (!error) return
   if (home.missedFights >= PATIENCE) offerRestart()
   home.atBattle = false
   kv.event.emit(EventId.SET_JQ_TASK_LOCK, false)
-  void home.pageChallenge?.checkShowFight()
   // the stamina comes back, as soon as there is a line: the fight may not have loaded because it broke
   void gb.Protocol.stageCancel().then(answer => gb.memory.refresh(answer?.info))
 }
@@ -50,6 +49,13 @@ function offerRestart(): void {
     disableBgClose: true,
     onButton: index => index === 1 && host.restart(),
   })
+}
+
+/** Home shows until the fight is loaded. The answer says what went wrong, if anything. */
+export async function leaveFor(home: Home, load: (done: (error?: string) => void) => unknown) {
+  const error = await new Promise<string | undefined>(done => void load(done))
+  if (!error) goToBattle(home)
+  return error
 }
 
 /** The screen belongs to a fight from now on. */

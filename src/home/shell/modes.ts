@@ -5,18 +5,8 @@ import { gb } from '#game/gb'
 import { unwrapReply } from '#game/protocol/command'
 import { openPopup } from '#game/ui/openPopup'
 import { unfought } from '#game/unfought'
-import { closePopups, comeBack, goToBattle } from './fights'
+import { closePopups, comeBack, goToBattle, leaveFor } from './fights'
 import type { Home } from './Home'
-
-type Loaded = (error?: string) => void
-/** For a fight that loads while home still shows. */
-function leaveHome(home: Home): Loaded {
-  home.leaving = true
-  return error => {
-    home.leaving = false
-    if (!error) goToBattle(home)
-  }
-}
 
 function hasHeroes(): boolean {
   const has = gb.memory.getFightHeroes().length > 0
@@ -28,26 +18,22 @@ const tellActivities = () => kv.event.emit(EventId.UPDATE_ACTIVITY)
 
 // ── demon king ──
 
-/** True when the fight loads: the preparation may close. */
-export async function mowangFightBegin(home: Home): Promise<boolean> {
+export async function mowangFightBegin(home: Home, loads: (does: boolean) => void): Promise<void> {
   // the service would take the attempt, and nobody could fight
-  if (!hasHeroes()) return false
+  if (!hasHeroes()) return
   const begins = gb.Protocol.mowangChallenge(unfought.has(ActivityID.MWTZ))
   unfought.set(ActivityID.MWTZ, true)
   const reply = await begins
   const begun = unwrapReply(reply)
   if (!begun) {
     if (reply) unfought.set(ActivityID.MWTZ, false) // it was refused
-    return false
+    return
   }
-  const left = leaveHome(home)
-  void gb.FightLoading.inst.startMoWangFight(error => {
-    left(error)
-    if (!error) gb.Fight.inst.config.fightId = begun.fight_id
-    const isStillThere = home.hasInited() // else the player has left the game
-    if (error && isStillThere) void kv.util.delay(0.1).then(() => openPopup('MowangPrepare')) // by now it has closed
-  })
-  return true
+  loads(true)
+  const error = await leaveFor(home, done => gb.FightLoading.inst.startMoWangFight(done))
+  if (!error) gb.Fight.inst.config.fightId = begun.fight_id
+  const isStillThere = home.hasInited() // else the player has left the game
+  if (error && isStillThere) void kv.util.delay(0.1).then(() => openPopup('MowangPrepare')) // by now it has closed
 }
 export async function mowangFightEnd(home: Home): Promise<void> {
   if (!(await comeBack(home))) return
@@ -101,7 +87,7 @@ export async function backFromMaze(home: Home): Promise<void> {
 export async function enterWarpath(home: Home): Promise<void> {
   if (!hasHeroes()) return
   const battle = await gb.Protocol.warpathEnterBattle()
-  if (battle) await gb.FightLoading.inst.startWarpath(battle.level, leaveHome(home))
+  if (battle) await leaveFor(home, done => gb.FightLoading.inst.startWarpath(battle.level, done))
 }
 export async function backFromWarpath(home: Home): Promise<void> {
   kv.event.emit(EventId.BACK_HOME)

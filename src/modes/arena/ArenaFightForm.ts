@@ -77,7 +77,7 @@ export class ArenaFightForm extends FormationEditor<ArenaHero, ArenaFightFormArg
   private challenge(): Promise<void> {
     const { opponent, isRevenge } = this.args
     const begun = (success: boolean) => success && this.leave(isRevenge)
-    return kv.custom.home!.starting.run(() =>
+    return kv.custom.home!.begin(() =>
       isRevenge ? this.logic.revenge(opponent.id, begun) : this.logic.beginFight(opponent.id, begun),
     )
   }
