@@ -24,22 +24,17 @@ export const UNSEEN = 1 // opacity; it still takes taps
 
 const loading = new Busy()
 
-/** Neither a fight nor the result of an earlier one is there, or on its way. */
-function isFree(): boolean {
-  const { home } = kv.custom
-  return !!home?.atHome && !home.isStarting && !gb.MiscHelper.isSettleViewShowing()
-}
-
 /**
  * For taps at home: while one popup loads, no other opens. One that comes too late has no place there, nor on another
  * tab, nor over a box that is being unwrapped meanwhile: rewards that are claimed in it would wait below it.
  */
 export async function openHere<N extends keyof Popups & string>(name: N, ...args: Popups[N]): Promise<UIBase | null> {
-  const tab = kv.custom.home?.getCurTabIndex()
+  const home = kv.custom.home!
+  const tab = home.getCurTabIndex()
   if (!(await loading.run(() => kv.ui.load(`Home/Popup/${name}`)))) return null
-  if (!isFree() || isBoxOpen() || kv.custom.home?.getCurTabIndex() !== tab) return null
+  if (!home.isFree || isBoxOpen() || home.getCurTabIndex() !== tab) return null
   const popup = await openPopup(name, ...args)
-  if (isFree()) return popup
+  if (home.isFree) return popup
   popup?.kill()
   return null
 }

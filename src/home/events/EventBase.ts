@@ -1,5 +1,4 @@
 import { isAtHome } from '#app/atHome'
-import type { Node } from '#engine'
 import { kv } from '#framework/kv'
 import { type EventManagerType, TabIndex } from '#game/constants'
 import { gb } from '#game/gb'
@@ -9,6 +8,7 @@ import { isBoxOpen } from '#game/ui/rewards'
 import type { Info } from '#shared/commands/Command'
 
 const LOOK = 0.5 // seconds
+const curtains = ['LoadingPanel', 'FightLoadingView']
 
 /**
  * One thing that may happen by itself at home: when it is due, and what it does. It stands in the list of `index.ts`,
@@ -39,17 +39,17 @@ export abstract class EventBase {
   isAtHome(): boolean {
     return isAtHome() && !kv.custom.home!.isStarting
   }
-  /** At home, the curtain has opened after a fight or the start, and no result that came late lies over it. */
+  /** The curtain has opened as well, after a fight or the start. */
   protected isHomeInSight(): boolean {
-    return this.isAtHome() && !isAny(kv.ui.loading, curtains) && !gb.MiscHelper.isSettleViewShowing()
+    return !!kv.custom.home?.isFree && !kv.ui.getShowingByNode(kv.ui.loading).some(name => curtains.includes(name))
   }
   protected isAtChapter(): boolean {
     return this.isHomeInSight() && kv.custom.home!.getCurTabIndex() === TabIndex.CHALLENGE
   }
-  /** What opened late would lie over a fight that has begun meanwhile. */
-  protected async readyToOpen(popup: string): Promise<void> {
+  /** What opened late would lie over a fight that has begun meanwhile, or across a box. */
+  protected async readyToOpen(popup: string, isThere = () => this.isHomeInSight()): Promise<void> {
     await kv.res.aLoad(`Home/Popup/${popup}`, 'prefab')
-    while (!this.isHomeInSight() || isBoxOpen()) await kv.util.delay(LOOK)
+    while (!isThere() || isBoxOpen()) await kv.util.delay(LOOK)
   }
   /** Opens it, once the service has noted that it did, until the player closes it. False without an answer. */
   protected async openOnce(name: 'Checkin' | 'Cirilibao', note: () => Promise<Info | null>): Promise<boolean> {
@@ -58,11 +58,8 @@ export abstract class EventBase {
     this.isUnheard = !answer
     if (!answer) return false
     gb.memory.refresh(answer.info)
-    while (!this.isAtChapter() || isBoxOpen()) await kv.util.delay(LOOK) // a fight has begun meanwhile
+    await this.readyToOpen(name, () => this.isAtChapter())
     await gone(await openPopup(name, {}))
     return true
   }
 }
-
-const curtains = ['LoadingPanel', 'FightLoadingView']
-const isAny = (layer: Node, names: string[]) => kv.ui.getShowingByNode(layer).some(name => names.includes(name))

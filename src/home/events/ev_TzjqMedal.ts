@@ -27,7 +27,7 @@ export class ev_TzjqMedal extends EventBase {
 
   override canExecute(): boolean {
     if (this.locked || !this.snap || !this.isAtChapter()) return false
-    return !kv.ui.getShowingByNode(kv.ui.popup).length && !!kv.custom.pageChallenge
+    return !gb.MiscHelper.isPopupShowing() && !!kv.custom.pageChallenge
   }
   override async execute(): Promise<void> {
     void kv.custom.pageChallenge!.doAddMedalEffect(this.snap, gb.memory.tiaozhanJinquan)

@@ -49,6 +49,10 @@ export class Home extends UIBase {
   get isStarting(): boolean {
     return this.atHome && this.hasInited() && this.starting.now
   }
+  /** Something new may open: neither a fight nor the result of an earlier one is there, or on its way. */
+  get isFree(): boolean {
+    return this.atHome && !this.isStarting && !gb.MiscHelper.isSettleViewShowing()
+  }
   /** From the tap on a tab until its page is loaded. The old one stands there, and is no longer meant. */
   get isTurning(): boolean {
     return this.atHome && this.hasInited() && this.tabing && !this.getPageByIndex(this.getCurTabIndex())
