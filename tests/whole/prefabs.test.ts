@@ -1,6 +1,6 @@
 import files from 'virtual:files'
 import { expect, test } from 'vitest'
-import { make, type Node, type Prefab } from '#engine'
+import { Block, make, type Node, type Prefab } from '#engine'
 import '../../src/logic'
 import { prefabs as paths } from '../../data/prefabs'
 import { rows } from '../../data/tables'
@@ -40,6 +40,11 @@ test.each([
 ])('%s', (_, faults) => {
   expect(made.size).toBeGreaterThan(0)
   expect([...made].flatMap(([path, node]) => faults(node).map(fault => `${path}: ${fault}`))).toEqual([])
+})
+
+test('a window that closes when one taps beside it keeps the taps on itself', () => {
+  const windows = [...made].filter(([, node]) => node.find('CloseHint') && node.find('Content')?.w)
+  expect(windows.filter(([, node]) => !node.find('Content')!.get(Block)).map(([path]) => path)).toEqual([])
 })
 
 test('what is wrong is told', () => {

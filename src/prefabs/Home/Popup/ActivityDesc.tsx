@@ -1,5 +1,5 @@
 import { ActivityDesc } from '#activities/ActivityDesc'
-import { at, Layout, Mask, Widget } from '#engine'
+import { at, Block, Layout, Mask, Widget } from '#engine'
 import XuShu from '#prefabs/Fight/Entity/@bd_xushu/XuShu'
 import { Body, Dim, Heading, Panel, TitlePlate } from '#prefabs/kit'
 import { Actor } from '#prefabs/kit/Actor'
@@ -15,6 +15,7 @@ export default (
     <ActivityDesc />
     <Dim name="Cover" />
     <node name="Content" w={W} h={H}>
+      <Block />
       <Actor of={XuShu} x={200} y={H / 2 - 86} size={150} yaw={-14} unarmed pose={{ 'Head.rotZ': 4 }} />
       <Panel w={W} h={H} />
       {[136, 266].map(x => (

@@ -1,4 +1,4 @@
-import { at, Layout, Mask, Widget } from '#engine'
+import { at, Block, Layout, Mask, Widget } from '#engine'
 import type { NodeAttrs } from '#engine/jsx-runtime'
 import { MultiStateNode } from '#framework/display/MultiStateNode'
 import { Layouter } from '#framework/lists/Layouter'
@@ -75,6 +75,7 @@ export default (
     <CardDetail />
     <Dim name="Cover" />
     <node name="Content" y={10} w={W} h={H}>
+      <Block />
       <PlainPanel name="Panel" w={W} h={H} />
       <Graded name="Bg" frames={stages()} y={down(234)} w={638} h={434} />
       <sprite name="Glow" y={down(232)} w={380} h={380} frame="Textures/UI/shine/halo" alpha={150} />

@@ -1,5 +1,5 @@
 import { JunshiSkillDetail } from '#advisor/JunshiSkillDetail'
-import { at, Layout, Widget } from '#engine'
+import { at, Block, Layout, Widget } from '#engine'
 import { MultiStateNode } from '#framework/display/MultiStateNode'
 import { Layouter } from '#framework/lists/Layouter'
 import { Price } from '#game/parts/Price'
@@ -50,6 +50,7 @@ export default (
     <JunshiSkillDetail />
     <Dim name="Cover" />
     <node name="Content" y={-96} w={W} h={H}>
+      <Block />
       <Rays y={down(-150)} r={420} color="#FFF3C4" alpha={120} />
       <Panel w={W} h={H} />
       <node name="Icon" y={down(-146)}>

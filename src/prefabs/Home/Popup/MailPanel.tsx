@@ -1,4 +1,4 @@
-import { at, Layout, Mask, Widget } from '#engine'
+import { at, Block, Layout, Mask, Widget } from '#engine'
 import { Layouter } from '#framework/lists/Layouter'
 import RewardCell from '#prefabs/Home/Part/RewardCell'
 import { Body, Button, Dim, FitRow, Heading, TitlePlate, Well } from '#prefabs/kit'
@@ -12,6 +12,7 @@ export default (
     <MailPanel />
     <Dim name="Cover" />
     <node name="Content" w={660} h={900} y={10}>
+      <Block />
       <sprite y={60} {...PAGE} frame="Textures/Home/Letter/paper" slice={30} />
       <TitlePlate name="Title" y={410} w={300} h={92} tassels id="mail_title" />
       <scroll name="Text" y={188} {...TEXT} content={at('view/Desc')} vertical>

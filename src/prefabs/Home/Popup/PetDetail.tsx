@@ -1,4 +1,4 @@
-import { Widget } from '#engine'
+import { Block, Widget } from '#engine'
 import { ModelSlot } from '#game/ui/ModelSlot'
 import { PetDetail } from '#pets/PetDetail'
 import { Button, Dim, Heading, Pill, PlainPanel, TitlePlate } from '#prefabs/kit'
@@ -33,6 +33,7 @@ export default (
     <PetDetail />
     <Dim name="Cover" />
     <node name="Content" y={10} w={W} h={H}>
+      <Block />
       <PlainPanel w={W} h={H} />
       <Graded name="Bg" frames={stages()} y={down(228)} w={632} h={430} />
       <sprite name="Glow" y={down(232)} w={380} h={380} frame="Textures/UI/shine/halo" alpha={150} />

@@ -1,5 +1,5 @@
 import { RuneDetail } from '#advisor/RuneDetail'
-import { Layout, Widget } from '#engine'
+import { Block, Layout, Widget } from '#engine'
 import { Layouter } from '#framework/lists/Layouter'
 import { Button, CostButton, Dim, Heading, NightPanel, Panel, TitlePlate } from '#prefabs/kit'
 import { Rays } from '#prefabs/kit/Offer'
@@ -32,6 +32,7 @@ export default (
     <RuneDetail />
     <Dim name="Cover" />
     <node name="Content" y={-100} w={W} h={H}>
+      <Block />
       <Rays y={H / 2 + 160} r={420} color="#FFC08A" alpha={200} />
       <Panel w={W} h={H} />
       <RunePlate name="Icon" y={H / 2 + 166} scale={1.9}>

@@ -1,4 +1,4 @@
-import { at, Layout, Mask, Widget } from '#engine'
+import { at, Block, Layout, Mask, Widget } from '#engine'
 import { Layouter } from '#framework/lists/Layouter'
 import { VirtualList } from '#framework/lists/VirtualList'
 import { ModelSlot } from '#game/ui/ModelSlot'
@@ -32,6 +32,7 @@ export default (
     <Tujian />
     <Dim name="Cover" />
     <node name="Content" {...BOOK}>
+      <Block />
       <sprite {...BOOK} frame="Textures/Home/Tujian/book" />
       <TitlePlate name="Title" y={BOOK.h / 2 - 10} w={360} h={92} size={50} id="tj_title" />
       <scroll

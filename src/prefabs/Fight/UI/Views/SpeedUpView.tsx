@@ -1,4 +1,4 @@
-import { element, Widget } from '#engine'
+import { Block, element, Widget } from '#engine'
 import { LocalizeLabel } from '#framework/i18n/LocalizeLabel'
 import { Heading, Panel, TitlePlate, VideoButton } from '#prefabs/kit'
 import Dim from '../Parts/Dim'
@@ -10,6 +10,7 @@ export default (
     <Widget left={0} right={0} top={0} bottom={0} />
     <node from={Dim} name="Cover" />
     <Panel name="Content" w={600} h={520}>
+      <Block />
       <TitlePlate y={260} w={300} h={88} tassels text="加速" />
       <sprite y={108} w={130} h={130} frame="Textures/UI/button/gold_big" slice={42}>
         <sprite y={6} w={82} h={82} frame="Textures/UI/icon/fast" />
