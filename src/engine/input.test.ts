@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { Block, Button, type Component, Mask, Node, RichText, ScrollView, scene } from '#engine'
-import { hit, touch } from './input.ts'
+import { hit, roll, touch } from './input.ts'
 import { play } from './test.ts'
 
 const layer = () => scene.find('Canvas/View')!
@@ -183,6 +183,15 @@ test('in a list within a list the direction decides', async () => {
   outer.scroll.scrollTo(0, 0)
   await g.drag({ x: 375, y: 667 }, { x: 275, y: 667 }, 0.2)
   expect([inner.get(ScrollView)!.offset.x > before + 90, outer.scroll.offset.y]).toEqual([true, 0])
+})
+
+test('a wheel scrolls the list below it as far as it goes', () => {
+  const { scroll } = list()
+  const offsets = [40, 10_000, -20].map(by => {
+    roll(375, 667, by)
+    return scroll.offset.y
+  })
+  expect(offsets).toEqual([40, 600, 580])
 })
 
 test('two fingers press two buttons', async () => {

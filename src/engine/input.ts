@@ -158,6 +158,16 @@ function hearers(target: Node): Node[] {
   return [path[0]!, ...canvases.slice(own + 1).map(canvas => canvas.node), ...path.slice(1)]
 }
 
+/** A mouse's wheel, over the innermost list there that goes up and down. */
+export function roll(x: number, y: number, by: number): void {
+  for (let node = hit(x, y); node; node = node.parent) {
+    const view = node.get(ScrollView)
+    if (!view?._on || !view.vertical || !view.maxOffset.y) continue
+    view.scrollTo(view.offset.x, view.offset.y + by)
+    return
+  }
+}
+
 // ── who takes a touch ──
 
 /** The topmost node that takes a touch there. How visible it is plays no part. */

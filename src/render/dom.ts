@@ -1,8 +1,10 @@
 // What the page tells the scene: touches, size, hiding, errors.
 import { EditBox, screen } from '#engine'
 import { failed, hidden, shown, touchEnded } from '../engine/host'
-import { hit, touch } from '../engine/input'
+import { hit, roll, touch } from '../engine/input'
 import { resized } from '../engine/screen'
+
+const LINE = 40 // pixels; some wheels count in lines
 
 /** The page's size and what notches and round corners leave free of it, in its own pixels. */
 export const page = { w: 0, h: 0, safe: { left: 0, right: 0, top: 0, bottom: 0 } }
@@ -63,6 +65,11 @@ export function watchPage(canvas: HTMLCanvasElement, touched: (x: number, y: num
     touchEnded()
   })
   canvas.addEventListener('pointercancel', e => touch('cancel', e.pointerId, toX(e), toY(e)))
+  canvas.addEventListener(
+    'wheel',
+    e => roll(toX(e), toY(e), ((e.deltaMode ? e.deltaY * LINE : e.deltaY) / page.h) * screen.h),
+    { passive: true },
+  )
   canvas.addEventListener('contextmenu', e => e.preventDefault())
   // it follows a finger's touch, and would take the focus from the field that the touch has opened
   canvas.addEventListener('mousedown', e => hit(toX(e), toY(e))?.get(EditBox) && e.preventDefault())
