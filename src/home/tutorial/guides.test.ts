@@ -166,7 +166,7 @@ test('whoever closes the page at his first egg is led to it again, not to a pet 
     pet.pets = []
     shop.free_egg = 1
   })
-  await game.play(() => game.seen().includes('这颗送给你，敲开看看是谁！'))
+  await game.play(() => game.seen().includes('这颗送给你，看看会孵出谁！'))
   const kept = storage.get('tovr')!
   game = await playHome({ service: game.service, before: () => storage.set('tovr', kept) })
   await game.play(() => game.pages().includes('PagePet'))
@@ -179,7 +179,7 @@ test('whose first egg the line keeps away is led to it again, not to a pet that 
   const player = (await game.service.players.find(gb.memory.playerId))!
   player.info.pet.pets = []
   await game.service.players.store(player)
-  await game.play(() => game.seen().includes('这颗送给你，敲开看看是谁！'))
+  await game.play(() => game.seen().includes('这颗送给你，看看会孵出谁！'))
   game.service.down = true
   game.service.cut()
   await game.run(1)
