@@ -62,16 +62,30 @@ export class Standings {
   private async read(): Promise<void> {
     try {
       const text = await this.files.read(FILE)
-      for (const standing of JSON.parse(text ?? '[]') as Standing[]) this.all.set(standing.id, standing)
+      for (const standing of JSON.parse(text ?? '[]') as (Standing & { arena?: OldArena })[]) {
+        const { arena } = standing
+        if (arena?.season) standing.seasons = [{ ...arena, end: arena.season }, ...(arena.before ?? [])].map(asBegun)
+        this.all.set(standing.id, standing)
+      }
     } catch {
       // cut off: it fills again
     }
   }
 }
 
+/** An older game's score held already what the player had heard of others' fights. */
+type OldSeason = Season & { heard?: Season['dealt'] }
+type OldArena = OldSeason & { season?: Season['end']; before?: OldSeason[] }
+
+const asBegun = ({ end, score, dealt, heard = {} }: OldSeason): Season => ({
+  end,
+  score: Object.values(heard).reduce((left, points) => left - points, score),
+  dealt,
+})
+
 function standingOf({ info: me, srv }: Player): Standing {
   const { day, inviter, arena, reign, reigns = [], warpath } = srv
-  const seasons = [arena?.season, ...(arena?.seasons ?? [])].filter(season => !!season)
+  const seasons = [arena?.season, ...(arena?.seasons ?? [])].filter(season => !!season).map(asBegun)
   const kings = [reign, ...reigns].filter(each => !!each)
   return {
     id: me.player_id,

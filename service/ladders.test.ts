@@ -320,6 +320,15 @@ test('what another’s fights have taken and given back leaves the score as it w
   expect(scores).toEqual([980, 1000, 1000])
 })
 
+test('a score of an older game, which held already what others’ fights had done, stays as it was', async () => {
+  const { service, other, duel, first, login } = await playTwo()
+  await duel(true, login.info.player_id)
+  const player = (await service.players.find(login.info.player_id))!
+  Object.assign(player.srv.arena!.season!, { score: 980, heard: { [first.info.player_id]: -20 } })
+  await service.players.store(player)
+  expect((await other.ask('arena_get_my_rank', {})).score).toBe(980)
+})
+
 test('the most harm to a demon king counts, to the last digit, once', async () => {
   const { client, brief, seal, later } = await play()
   expect(await brief('mwtz')).toMatchObject({ rank: -1, remain: 2 })
