@@ -54,7 +54,6 @@ test('while the demon king loads, no tab brings another fight', async () => {
   await game.run(1)
   expect([loaded.length, loadsHome.mock.calls.length]).toEqual([1, 0])
   loaded[0]!('a picture is missing')
-  await game.run(0.02)
-  await game.touch(game.tab(TabIndex.CHALLENGE))
+  await game.run(0.5)
   expect([home.atHome, loadsHome.mock.calls.length]).toEqual([true, 1])
 })

@@ -152,6 +152,17 @@ test('what comes while a fight is refused is told right after, as after a chapte
   expect(game.popups()).toEqual(['UnlockNewChapter'])
 })
 
+test('what comes while the demon king does not load is told above his door, not below it', async () => {
+  const game = await playHome({ settings: { tester: true } })
+  await game.alter(({ info }) => void Object.assign(info, { chapter: 10, wave: 5 }))
+  game.broken('Fight/UI/Views/FightMoWangView')
+  await meetKing(game)
+  await game.run(0.05)
+  gb.memory.refresh({ wave: 20 })
+  await game.run(1)
+  expect(game.popups()).toEqual(['MowangPrepare', 'UnlockNewChapter'])
+})
+
 test('no chapter begins by an impatient tap as the ranking above its button has closed', async () => {
   const game = await playHome({ settings: { tester: true } })
   await game.touch('Middle/PageChallenge/Right/Rank')

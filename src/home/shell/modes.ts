@@ -32,8 +32,9 @@ export async function mowangFightBegin(home: Home, loads: (does: boolean) => voi
   loads(true)
   const error = await leaveFor(home, done => gb.FightLoading.inst.startMoWangFight(done))
   if (!error) gb.Fight.inst.config.fightId = begun.fight_id
-  const isStillThere = home.hasInited() // else the player has left the game
-  if (error && isStillThere) void kv.util.delay(0.1).then(() => openPopup('MowangPrepare')) // by now it has closed
+  if (!error || !home.hasInited()) return // it stands, or the player has left the game
+  await kv.util.delay(0.1) // by now the preparation has closed
+  await openPopup('MowangPrepare')
 }
 export async function mowangFightEnd(home: Home): Promise<void> {
   if (!(await comeBack(home))) return
