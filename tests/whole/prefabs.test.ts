@@ -43,7 +43,8 @@ test.each([
 })
 
 test('a window that closes when one taps beside it keeps the taps on itself', () => {
-  const windows = [...made].filter(([, node]) => node.find('CloseHint') && node.find('Content')?.w)
+  const isWindow = (node: Node) => !!node.find('Cover') && (node.find('Content')?.w || node.w) < node.w
+  const windows = [...made].filter(([path, node]) => isView.test(path) && isWindow(node))
   expect(windows.filter(([, node]) => !node.find('Content')!.get(Block)).map(([path]) => path)).toEqual([])
 })
 

@@ -1,4 +1,4 @@
-import { at, Button, element, Layout, Widget } from '#engine'
+import { at, Block, Button, element, Layout, Widget } from '#engine'
 import { MultiStateNode } from '#framework/display/MultiStateNode'
 import { LocalizeLabel } from '#framework/i18n/LocalizeLabel'
 import { LocalizeRichText } from '#framework/i18n/LocalizeRichText'
@@ -35,6 +35,7 @@ export default (
     <Dialog />
     <Dim name="Cover" />
     <Panel name="Content" w={W} h={H}>
+      <Block />
       <TitlePlate name="Plate" y={H / 2} tassels />
       <Title
         name="Title"
