@@ -19,6 +19,7 @@ import {
   isDead,
   isGuarded,
   isOver,
+  KEYS,
   leftKeys,
   type MazeRun,
   offerRelics,
@@ -39,7 +40,6 @@ import { asks, type Field, flag, free, idOf, list, maybe, number, record, text, 
 const GROUP = 4
 const SPRING = 0.4 // of the life of each who lives
 const RUINS = 0.5 // of the life of one
-const KEYS = 3 // for a video
 const CROWD = 60 // monsters that a stone remembers
 const RUNES = { gold: '24', jingshi: '23' } // that bring more of it
 

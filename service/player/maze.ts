@@ -224,7 +224,7 @@ export function arrive({ tables }: Pick<Call, 'tables'>, run: MazeRun, row: numb
 
 // ── keys ──
 
-const KEYS = 3 // that open the boxes
+export const KEYS = 3 // that open the boxes; a video brings as many
 export const leftKeys = ({ key, box }: MazeRun): number => key - box.open.length
 export const canOpen = (run: MazeRun): boolean => run.key >= KEYS && leftKeys(run) > 0
 
