@@ -88,7 +88,7 @@ export interface OpenFight {
   chapter: number
   begun: Sec
   paid?: number // stamina, which comes back when nothing was played
-  owed?: number // stamina that has come back already, if it is played after all
+  owed?: number // stamina that came back at a log-in: taken again when the fight was played after all
   saved?: SavedFight
   revives: number // paid with diamonds
   videoRevives?: number

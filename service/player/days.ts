@@ -28,7 +28,7 @@ export function periodOf(now: Sec, days: number, tables: Tables): number {
 
 const KEPT = 8 // periods: a clock may have been wrong, and others come back late
 
-/** What there is of the period that begins, if a wrong clock had ended it, and of the others; the newest first. */
+/** The period that begins, as it was if a wrong clock had ended it, and all others, the newest first. */
 export function turnTo<T extends { end: Sec }>(end: Sec, last: T | undefined, others: T[] = []): [T | undefined, T[]] {
   const all = last ? [last, ...others] : others
   return [all.find(each => each.end === end), all.filter(each => each.end !== end).slice(0, KEPT)]

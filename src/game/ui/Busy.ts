@@ -5,7 +5,7 @@ import { DOUBLE_TAP } from '#framework/ui/UI'
 declare module '#framework/kv' {
   interface Custom {
     asking?: Set<string>
-    unseen?: number // seconds on the clock, until then
+    unseen?: number // until this second of the clock, what an action has brought
   }
 }
 

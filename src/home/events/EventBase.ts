@@ -39,7 +39,7 @@ export abstract class EventBase {
   isAtHome(): boolean {
     return isAtHome() && !kv.custom.home!.isStarting
   }
-  /** The curtain has opened as well, after a fight or the start. */
+  /** Home is free for something new, and the curtain has opened after a fight or the start. */
   protected isHomeInSight(): boolean {
     return !!kv.custom.home?.isFree && !kv.ui.getShowingByNode(kv.ui.loading).some(name => curtains.includes(name))
   }
