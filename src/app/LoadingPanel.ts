@@ -110,7 +110,7 @@ export class LoadingPanel extends UIBase {
     return kv.util.isPreview() || NOTICED.includes(kv.config.channel)
   }
 
-  private playMusic(): void {
+  playMusic(): void {
     if (kv.audio.getCurMusicPath() !== MUSIC) void kv.audio.playMusic(MUSIC)
   }
 

@@ -34,6 +34,7 @@ async function takeBack(game: Game): Promise<void> {
   game.tap(kv.ui.alert.find('Dialog/Content/Buttons')!.children.find(({ active }) => active)!)
   await game.until(() => game.seen().includes('开始守关'), 5)
   await game.run(1)
+  expect(game.heard()).toEqual(['Audio/UI/bg_intro_soul'])
   game.tap(kv.custom.loadingPanel.node.find('FloatMiddle/Start')!)
   await game.until(() => game.starts === 2 && !kv.custom.showingLoading, 10)
 }

@@ -46,13 +46,14 @@ export async function startAnew(): Promise<void> {
 
 /** Covers the game with the loading screen, then ends and closes what is behind it. Home stays, to be set up anew. */
 async function leaveGame(): Promise<void> {
-  await gb.UIHelper.showLoading(true)
+  await gb.UIHelper.showLoading(true, false)
   kv.ui.barred = kv.ui.popup // the next box or result waits only for the one that is closed here
   kv.ui.callOff()
   const { home } = kv.custom as { home?: UIBase & { hideAllPages(): void } }
   home?.setInited(false)
   home?.hideAllPages()
   gb.Fight.inst.endForDingHao()
+  kv.custom.loadingPanel.playMusic() // not before: a fight that ends stops what plays
   gb.FightLoading.inst.callOff()
   kv.custom.uiBg.onLeaveMaze() // fights and the maze have put home's background away
   for (const { children } of [kv.ui.view, kv.ui.popup]) {
