@@ -523,6 +523,25 @@ test('a floor that can not be loaded leads home', async () => {
   expect([kv.custom.mazePanel, kv.custom.showingLoading]).toEqual([null, false])
 })
 
+test.each([
+  ['from a floor', async () => {}],
+  [
+    'when the next floor does not load',
+    async (game: Maze) => {
+      vi.spyOn(gb.FightLoading.inst, 'loadMazeFight').mockResolvedValue('加载失败')
+      void game.panel().steps.doNextLevel()
+      await game.until(() => game.popup('Dialog'), 10)
+    },
+  ],
+])('%s the way home has its music, which begins once', async (_, end) => {
+  const game = await touchMaze([], run => void (run.pos = [run.map.length - 1, 0]))
+  await end(game)
+  const begins = vi.spyOn(kv.audio, 'playMusic')
+  void game.panel().hide()
+  await game.run(3)
+  expect(begins.mock.calls).toEqual([[gb.Database.audio.getPath('main_bgm')]])
+})
+
 test('a newcomer is led to the first stone, and to his heroes when one has fallen', async () => {
   const isNew = ({ info }: Player) => {
     for (const flag of [NewbieFlag.MG_ENTER, NewbieFlag.MG_DIE]) delete info.newbie.data[flag]

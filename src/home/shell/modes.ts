@@ -80,7 +80,6 @@ export async function backFromMaze(home: Home): Promise<void> {
   home.atMaze = false
   await home.show()
   tellActivities()
-  void gb.AudioHelper.playMusic('main_bgm')
 }
 
 // ── warpath ──

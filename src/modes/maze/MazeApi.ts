@@ -166,7 +166,10 @@ export class MazeApi {
     this.forget()
     if (gb.Fight.inst.fighting) return gb.Fight.inst.endLocaly()
     gb.FightLoading.inst.callOff()
-    if (!gb.memory.isMazeNextLevel) await this.goHome()
+    if (gb.memory.isMazeNextLevel) return
+    // the end of a fight does it by itself; who has lost his account sees no home
+    if (kv.custom.home?.hasInited()) void gb.AudioHelper.playMusic('main_bgm')
+    await this.goHome()
   }
   async goHome(): Promise<void> {
     kv.custom.mazePanel?.kill()
