@@ -14,7 +14,11 @@ export async function builtClient(mode = 'production') {
   const dist = join(root, 'dist')
   const folder = join(dist, `client-${hashOf(SOURCES)}${mode === 'production' ? '' : `-${mode}`}`)
   if (existsSync(folder)) {
-    utimesSync(folder, new Date(), new Date())
+    try {
+      utimesSync(folder, new Date(), new Date())
+    } catch {
+      // another user has built it: it may be forgotten sooner
+    }
     return folder
   }
   console.log('Building the client …')

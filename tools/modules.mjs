@@ -6,6 +6,7 @@ export async function withModule(file, use = () => {}) {
   const { createServer } = await import('vite')
   const vite = await createServer({
     root,
+    configLoader: 'runner', // writes nothing: the folder may be another user's
     appType: 'custom',
     logLevel: 'error',
     server: { middlewareMode: true, hmr: false, ws: false, watch: null },
