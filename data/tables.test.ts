@@ -18,7 +18,7 @@ const known = {
 
 test('every cell is of its kind, and what it names is there', () => {
   const wrong = Object.entries(rows).flatMap(([name, list]) => {
-    const columns = columnsOf(name)!
+    const columns = columnsOf(name)
     return list.flatMap(row => [
       ...Object.keys(row).filter(column => !columns[column]),
       ...Object.entries(columns)

@@ -23,14 +23,14 @@ for (const [name, list] of Object.entries(rows)) {
 }
 
 function settings(name: string, values: Cells): Cells[] {
-  const [key, value] = Object.keys(columnsOf(name)!) as [string, string]
+  const [key, value] = Object.keys(columnsOf(name)) as [string, string]
   return Object.entries(values).map(([k, v]) => ({ [key]: k, [value]: v }))
 }
 
 /** All tables as they stand in the file: the column names, then the cells of each row. */
 export const tables: Record<string, unknown[][]> = Object.fromEntries(
   Object.entries(rows).map(([name, list]) => {
-    const names = Object.keys(columnsOf(name)!)
+    const names = Object.keys(columnsOf(name))
     const cells = list.map(row => {
       const last = names.findLastIndex(column => row[column] !== undefined)
       return names.slice(0, last + 1).map(column => row[column] ?? null)

@@ -52,8 +52,12 @@ const numbered = {
   shangjin: chapters.bountyWave, // shangjin_1
 }
 
-export const columnsOf = (table: string): Kinds | undefined =>
-  columns[table as keyof typeof columns] ?? numbered[table.match(/^([a-z]+?)_?\d[\d_]*$/)?.[1] as keyof typeof numbered]
+export function columnsOf(table: string): Kinds {
+  const [, many] = table.match(/^([a-z]+?)_?\d[\d_]*$/) ?? []
+  const known: Kinds | undefined = columns[table as keyof typeof columns] ?? numbered[many as keyof typeof numbered]
+  if (!known) throw new Error(`data/columns/ has no columns for the table "${table}"`)
+  return known
+}
 
 /** How many columns make up the key, where it is not one. */
 const keys: Partial<Record<TableName, number>> = {
@@ -68,7 +72,7 @@ const keys: Partial<Record<TableName, number>> = {
   pet_egg_rate: 2,
   mowang_reward: 2,
 }
-export const keyOf = (table: string): string[] => Object.keys(columnsOf(table)!).slice(0, keys[table as TableName] ?? 1)
+export const keyOf = (table: string): string[] => Object.keys(columnsOf(table)).slice(0, keys[table as TableName] ?? 1)
 
 export const tableNames = Object.keys(columns) as TableName[]
 
