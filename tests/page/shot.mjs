@@ -3,6 +3,7 @@
 //   Many shots in a row are faster against one server: start it with --serve 5200, and set TEST_PAGE=http://127.0.0.1:5200
 //   --log 1 prints what the page logs, as the measuring tools of src/debug/tools do: --prefab Test/TestMaterial --log 1
 //   figures: --clip Attack --time 0.44 --view fight --yaw 180 --scale 300. Whatever goes wrong is printed; then the exit code is 1.
+//   --page fight, effects, skill, pet, home, offers, view: what each of them can show stands above its code, tests/page/NAME.page.tsx
 import { mkdtempSync, readFileSync, rmSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'

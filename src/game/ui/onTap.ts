@@ -12,7 +12,7 @@ interface Options {
 
 /**
  * Sets what a tap on a button does, and plays the tap's sound. More taps do nothing until the action's promise settles:
- * so nothing is paid for twice.
+ * so nothing is paid for twice. An action whose button would pay again ends with `letSee()`.
  *
  *   onTap(this.part('Content/Buy'), () => this.buy())
  */

@@ -2,7 +2,7 @@ import type { Clip } from '#engine'
 import { type Blow, type BlowName, blows } from './blows'
 import { moves, type Pose, swings } from './moves'
 
-/** The shares of an attack: 45 % wind-up, 15 % blow, 40 % back. It lands where `HIT` says. */
+/** The shares of an attack: 45 % wind-up, 15 % blow, 40 % back. It lands when `attacks` in data/fighters.ts says. */
 export const ATTACK = 0.8
 export const attack = (name: BlowName, seconds = ATTACK): Clip => {
   const { raised, struck } = blows[name] as Blow
