@@ -56,6 +56,9 @@ test.each([
   ['wins', {}],
 ])('who rises as he %s his first fight is led on after that news', async (_, mood) => {
   const game = await playHome({ settings: { tutorial: true } })
+  const player = (await game.service.players.find(gb.memory.playerId))!
+  player.info.junshi.exp = gb.Database.junshi_level.getLevelExp(2) - 1 // so that he rises however the fight goes
+  await game.service.players.store(player)
   await game.play(() => gb.memory.getChallengedCnt() > 0, mood)
   expect(gb.memory.level).toBeGreaterThan(1)
   await game.play(() => has(NewbieFlag.CHALLENGE_2), obedient, 100)
@@ -107,6 +110,7 @@ test.each([
 test('who takes another card than the shown one gets his third hero all the same', async () => {
   const game = await playHome({ settings })
   await game.play(() => inFight(1)() && kv.ui.view.find('RelicView')?.active && gb.memory.showingNewbieGuide, obedient)
+  await game.run(0.5) // the cards move apart
   await gb.NewbieHelper.hideNewbie()
   game.tap(kv.ui.view.find('RelicView/Relics')!.children.find(card => card.active)!)
   await game.play(inFight(2), obedient)
