@@ -132,7 +132,12 @@ export class OpenPetEgg extends UIBase {
     name.node.opacity = 0
     this.part('PetCard').active = true
     const cell = this.getChildComponent('PetCard/Card/RewardCell', RewardCell)
-    void cell.show(reward).then(() => cell.isValid && (cell.amount.node.active = false)) // its name stands below
+    void cell.show(reward).then(() => {
+      if (!cell.isValid) return
+      // its name stands below
+      cell.amount.node.active = false
+      cell.findChild('IconArea/PetItem/Button/Foot')!.active = false
+    })
     await playClip(this.getChildComponent('PetCard/Card', Animation))
     if (!this.isValid) return
     tween(name.node).to(FADE, { opacity: 255 }).start()

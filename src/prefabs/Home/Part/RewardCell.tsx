@@ -35,7 +35,16 @@ export default (
       </node>
       {/* its foot holds the name or the number */}
       <PetCard name="PetItem" active={false} level={{ x: 28, y: 52 }}>
-        <sprite y={-50} w={114} h={36} frame="Textures/UI/panel/shade" slice={18} color="#33264F" alpha={210} />
+        <sprite
+          name="Foot"
+          y={-50}
+          w={114}
+          h={36}
+          frame="Textures/UI/panel/shade"
+          slice={18}
+          color="#33264F"
+          alpha={210}
+        />
       </PetCard>
     </node>
     <Heading
