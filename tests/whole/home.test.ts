@@ -279,17 +279,19 @@ describe('the fight behind the chapter tab', () => {
     expect(idleFight()).toEqual({ runs: true, shows: true })
   })
 
-  test('begins when its tab is back, if it came while the tab was hidden', async () => {
-    const game = await playHome()
+  test('begins when its tab is back, with whoever has been chosen meanwhile', async () => {
+    const game = await playHome({ settings: { tester: true } })
     const { home } = game
     home.pageChallenge!.delFight()
     void home.pageChallenge!.checkShowFight()
     void home.pageChallenge!.hide()
     await game.run(1)
     expect(idleFight().runs).toBe(false)
+    await gb.Protocol.addHeroToGroup('15', 0, 0).then(answer => gb.memory.refresh({ hero: answer!.hero_data }))
     await home.selectTab(TabIndex.CHALLENGE)
     await game.run(1)
     expect(idleFight()).toEqual({ runs: true, shows: true })
+    expect(gb.Fight.inst.players.map(({ arguments: { id } }) => id)).toEqual(['15', '03', '04'])
   })
 
   test('stands where the tab leaves room, however the screen is turned', async () => {

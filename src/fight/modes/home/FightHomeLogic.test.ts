@@ -21,6 +21,7 @@ const monster = (id: string) => ({ id, entity: 'longWang' as const, attribute: {
 class AtHome extends FightHomeLogic {
   override init(): void {
     Object.assign(kv.custom, { pageChallenge: { getHeroAnchors: () => points, getMonsterAnchors: () => points } })
+    form()
   }
 }
 

@@ -20,6 +20,7 @@ export class FightHomeLogic extends FightLogic {
   override begin(): void {
     fight.presentation.setHomeFightAnchors()
     this.placeHeroes()
+    this.updateHomeFightHeroes() // others may have been chosen while these were loading
     this.elapseTime = 0
     this.spawnIndex = 0
   }
