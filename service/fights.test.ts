@@ -239,6 +239,15 @@ test('who closes the page before his fight stands has his stamina back at the ne
   expect((await back.ask('fight_stage_end', late)).info).toMatchObject({ tili: 0, tz_cnt: 2 })
 })
 
+test('a fight in which somebody was revived has cost its stamina, though none of its saves arrived', async () => {
+  const { service, change, client } = await begin()
+  await change(({ info }) => Object.assign(info, { tz_cnt: 1, tili: 5 }))
+  await client.ask('fight_stage_begin', { chapter: 1 })
+  await client.ask('fight_diamond_revive', {})
+  // else he would see enough for the next one, which is refused
+  expect((await (await connect(service)).ask('login', asked)).info).toMatchObject({ tili: 0 })
+})
+
 test('a fight that a video has speeded up goes on as fast after the page was closed', async () => {
   const { client, save } = await inFight()
   await save(1)

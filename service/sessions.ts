@@ -5,6 +5,7 @@ import { adSettings } from './config'
 import { messages } from './messages'
 import type { Player } from './Player'
 import { newPlayer } from './player/newPlayer'
+import { wasPlayed } from './player/settlement'
 import { renew } from './player/time'
 import { refuse } from './Refusal'
 import type { Service } from './Service'
@@ -42,7 +43,7 @@ async function login(service: Service, channel: Channel, data: unknown): Promise
     srv.token = hash(token)
     srv.answers = [] // a page that was opened anew counts its calls from 1
     const { fight } = srv
-    if (!fight?.paid || fight.saved) return
+    if (!fight?.paid || fight.saved || wasPlayed(fight)) return
     info.tili += fight.paid // the page was closed before the fight stood, and can't go on with it
     fight.owed = fight.paid
     fight.paid = 0

@@ -57,7 +57,7 @@ export function settle(call: Call, result?: Result): ChapterSettled {
 }
 
 /** Not when it didn't load: then no level was passed, and nothing taken. */
-const wasPlayed = ({ saved, wheels, treasure, revives }: OpenFight): boolean =>
+export const wasPlayed = ({ saved, wheels, treasure, revives }: OpenFight): boolean =>
   !!saved?.chapter.level || Object.keys(wheels).length > 0 || !!treasure || revives > 0
 
 /** Diamonds for a revival that never happened: the page was closed before. */
