@@ -3,6 +3,7 @@ import { afterEach, expect, test, vi } from 'vitest'
 import { FightType } from '#fight/runtime/enums'
 import { Fight } from '#fight/runtime/Fight'
 import { kv } from '#framework/kv'
+import { startAnew } from '#game/connection/Push'
 import { TabIndex } from '#game/constants'
 import { gb } from '#game/gb'
 import { receive } from '#game/ui/rewards'
@@ -161,6 +162,19 @@ test('what comes while the demon king does not load is told above his door, not 
   gb.memory.refresh({ wave: 20 })
   await game.run(1)
   expect(game.popups()).toEqual(['MowangPrepare', 'UnlockNewChapter'])
+})
+
+test('who has to log in anew while the maze loads is at home: it moves, and a chapter begins and goes on', async () => {
+  const game = await playHome({ settings: { tester: true } })
+  await game.alter(() => {})
+  game.late('Home/Popup/MazePanel', 8)
+  void game.home.enterMaze()
+  await game.run(1)
+  void startAnew()
+  await game.until(() => game.starts === 2 && !kv.custom.showingLoading, 5)
+  expect([Fight.inst.type, Fight.inst.fighting]).toEqual([FightType.home, true])
+  await game.touch(game.CHALLENGE, 10)
+  expect([inChapter(), game.home.atHome]).toEqual([true, false])
 })
 
 test('no chapter begins by an impatient tap as the ranking above its button has closed', async () => {

@@ -43,7 +43,7 @@ export class Home extends UIBase {
   tabing = false // a page is being opened
   isPaid = false // a chapter was begun, and its answer got lost: its stamina comes back with the next one
   missedFights = 0 // chapters in a row that didn't load
-  readonly starting = new Busy() // with what `begin` was given
+  starting = new Busy() // with what `begin` was given
 
   /** From the tap until the fight stands, or can't be had. */
   get isStarting(): boolean {
@@ -88,7 +88,7 @@ export class Home extends UIBase {
   /** Also after the account was played elsewhere: nothing of what was under way then counts any more. */
   private async showFirst(): Promise<void> {
     await this.checkInit()
-    Object.assign(this, { atHome: true, atMaze: false, atBattle: false, tabing: false })
+    Object.assign(this, { atHome: true, atMaze: false, atBattle: false, tabing: false, starting: new Busy() })
     this.pageChallenge?.delFight()
     this.releaseLocks()
     kv.event.emit(EventId.SHOW_HOME_BG, true)

@@ -22,12 +22,13 @@ export async function beginChallenge(home: Home, chapter: number): Promise<void>
   home.isPaid = !begun && !gb.StartGame.instance.isOnline
   if (!begun?.data || begun.code === NOTHING_NEW) return
   const { data } = begun
+  const isIn = staysIn(home)
   home.pageChallenge?.delFight()
   home.atBattle = true
   kv.event.emit(EventId.SNAP_JQ_TASK)
   kv.event.emit(EventId.SET_JQ_TASK_LOCK, true)
   const error = await leaveFor(home, done => gb.FightLoading.inst.startChapter(data, null, done))
-  if (error && !home.hasInited()) return // the player has left the game
+  if (error && !isIn()) return // the player has left the game
   home.missedFights = error ? home.missedFights + 1 : 0
   if (!error) return
   if (home.missedFights >= PATIENCE) offerRestart()
@@ -56,6 +57,12 @@ export async function leaveFor(home: Home, load: (done: (error?: string) => void
   const error = await new Promise<string | undefined>(done => void load(done))
   if (!error) goToBattle(home)
   return error
+}
+
+/** Taken before a wait, it tells afterwards whether the player has stayed in the game. He may be back from a new log-in. */
+export function staysIn(home: Home): () => boolean {
+  const { starting } = home
+  return () => home.hasInited() && home.starting === starting
 }
 
 /** The screen belongs to a fight from now on. */

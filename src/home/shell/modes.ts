@@ -5,7 +5,7 @@ import { gb } from '#game/gb'
 import { unwrapReply } from '#game/protocol/command'
 import { openPopup } from '#game/ui/openPopup'
 import { unfought } from '#game/unfought'
-import { closePopups, comeBack, goToBattle, leaveFor } from './fights'
+import { closePopups, comeBack, goToBattle, leaveFor, staysIn } from './fights'
 import type { Home } from './Home'
 
 function hasHeroes(): boolean {
@@ -30,9 +30,10 @@ export async function mowangFightBegin(home: Home, loads: (does: boolean) => voi
     return
   }
   loads(true)
+  const isIn = staysIn(home)
   const error = await leaveFor(home, done => gb.FightLoading.inst.startMoWangFight(done))
   if (!error) gb.Fight.inst.config.fightId = begun.fight_id
-  if (!error || !home.hasInited()) return // it stands, or the player has left the game
+  if (!error || !isIn()) return // it stands, or the player has left the game
   await kv.util.delay(0.1) // by now the preparation has closed
   await openPopup('MowangPrepare')
 }
@@ -59,6 +60,7 @@ export async function sjslEnd(home: Home): Promise<void> {
 
 export async function enterMaze(home: Home): Promise<void> {
   if (!home.hasInited()) return // from one maze to the next the player may have left the game
+  const isIn = staysIn(home)
   home.atMaze = true
   closePopups()
   void home.hide()
@@ -67,10 +69,10 @@ export async function enterMaze(home: Home): Promise<void> {
   const { loadingPanel } = kv.custom
   const progress = (share: number) => loadingPanel.setProgress(share)
   const done = () => {
-    if (home.hasInited()) void loadingPanel.finish() // else the player has left the game, and may come back from there
+    if (isIn()) void loadingPanel.finish() // else the player has left the game, and may come back from there
   }
   const maze = await kv.ui.show(kv.ui.view, 'Home/Popup/MazePanel', 'MazePanel', progress, done)
-  if (maze !== null) return
+  if (maze !== null || !isIn()) return
   done()
   await backFromMaze(home)
 }
