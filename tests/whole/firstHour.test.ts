@@ -30,12 +30,16 @@ test('who does what the screen says learns it all, meets the dragon, and comes t
   const game = await playHome({ settings })
   const begun = game.service.notes.length
   await game.play(inSecondFight, obedient)
-  const steps = game.service.notes.slice(begun).flatMap(({ what, record }) => (what === 'funnel' ? record : []))
-  expect([...new Set(steps.map(step => FunnelStep[(step as FunnelArgs).step]))]).toEqual([
+  const told = game.service.notes.slice(begun).flatMap(({ what, record }) => (what === 'funnel' ? record : []))
+  const steps = [...new Set(told.map(step => FunnelStep[(step as FunnelArgs).step]!))]
+  const skill = steps.indexOf('SKILL_TOTURIAL')
+  expect(['ENTER_LEVEL_2', 'ENTER_LEVEL_3']).toContain(steps[skill - 1]) // whichever lasts long enough for its lesson
+  expect(steps.splice(skill, 3)).toEqual(['SKILL_TOTURIAL', 'SKILL_DRAGGED', 'DO_SKILL'])
+  expect(steps).toEqual([
     ...['FIRST_HERO_TOTURIAL', 'FIRST_HERO_IN', 'SECOND_HERO_TOTURIAL', 'SECOND_HERO_DRAGGED', 'SECOND_HERO_IN'],
     ...['LEVEL_UP_TORURIAL', 'LEVEL_UP_DRAGGED', 'DO_LEVEL_UP', 'ULTIMATE_TOTURIAL', 'ULTIMATE_DRAGGED', 'DO_ULTIMATE'],
     ...['MEET_LORD', 'MEET_LORD_TOTURIAL', 'RELIC_SHOW', 'RELIC'],
-    ...['ENTER_LEVEL_2', 'SKILL_TOTURIAL', 'SKILL_DRAGGED', 'DO_SKILL', 'RELIC_SHOW_2', 'SELECT_HERO_3'],
+    ...['ENTER_LEVEL_2', 'RELIC_SHOW_2', 'SELECT_HERO_3'],
     ...[
       'ENTER_LEVEL_3',
       'END_LEVEL_3',

@@ -38,6 +38,9 @@ test('a chapter won: its rewards are there, and the next chapter is shown', asyn
 
 test('a chapter lost, gone on with after a revival, and given up: home counts the waves', async () => {
   const game = await playHome()
+  const player = (await game.service.players.find(gb.memory.playerId))!
+  player.info.junshi.exp = gb.Database.junshi_level.getLevelExp(2) - 1 // so that he rises however the fight goes
+  await game.service.players.store(player)
   await game.touch(game.CHALLENGE, 3)
   const { diamond } = gb.memory
   await game.play(() => gb.memory.diamond < diamond, { idles: true, revives: true })
@@ -45,6 +48,6 @@ test('a chapter lost, gone on with after a revival, and given up: home counts th
   expect(touched).toEqual(expect.arrayContaining(['pause', 'PauseView/Content/Home', 'Dialog']))
   await game.run(1)
   const { wave } = gb.memory
-  expect([wave > 0 && wave < 20, game.popups()]).toEqual([true, []])
+  expect([wave > 0 && wave < 20, game.popups()]).toEqual([true, ['JunshiUpgradeNotice']])
   expect(game.seen()).toEqual(expect.arrayContaining(['1.桃林古道', `最佳 ${wave}/20 波`]))
 })

@@ -109,7 +109,9 @@ describe('coins', () => {
 
   test('jump, lie, and fly to the lord when the field is cleared; items don’t pulse the counter', async () => {
     const { game, fight } = stage
-    const [money, item] = [...(await drop()), ...(await drop(1, 0))]
+    const [money] = await drop()
+    await game.run(3)
+    const [item] = await drop(1, 0)
     await game.run(3)
     const { staticCoins, movingCoins } = fight.presentation
     expect([staticCoins, movingCoins, money!.node.y]).toEqual([[money, item], [], 0])
