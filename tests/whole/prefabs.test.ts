@@ -42,10 +42,17 @@ test.each([
   expect([...made].flatMap(([path, node]) => faults(node).map(fault => `${path}: ${fault}`))).toEqual([])
 })
 
-test('a window that closes when one taps beside it keeps the taps on itself', () => {
+/** Those that close when one taps beside them. */
+const windows = () => {
   const isWindow = (node: Node) => !!node.find('Cover') && (node.find('Content')?.w || node.w) < node.w
-  const windows = [...made].filter(([path, node]) => isView.test(path) && isWindow(node))
-  expect(windows.filter(([, node]) => !node.find('Content')!.get(Block)).map(([path]) => path)).toEqual([])
+  return [...made].filter(([path, node]) => isView.test(path) && isWindow(node))
+}
+
+test('a window keeps the taps on itself, and on the title and the icon above it', () => {
+  const isAbove = (part: Node, { h }: Node) => !!part.find('Plate') || (part.name === 'Icon' && part.y > h / 2)
+  const isOpen = (content: Node) =>
+    !content.get(Block) || content.children.some(part => isAbove(part, content) && !part.first(Block))
+  expect(windows().flatMap(([path, node]) => (isOpen(node.find('Content')!) ? path : []))).toEqual([])
 })
 
 test('what is wrong is told', () => {

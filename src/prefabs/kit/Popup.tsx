@@ -42,7 +42,9 @@ export const Popup = ({
       <Block />
       {children}
       {(title ?? titleId) !== undefined && (
-        <TitlePlate name="Title" y={h / 2} tassels {...plate} text={title} id={titleId} />
+        <TitlePlate name="Title" y={h / 2} tassels {...plate} text={title} id={titleId}>
+          <Block />
+        </TitlePlate>
       )}
     </Panel>
     {(hint || hintId) && (

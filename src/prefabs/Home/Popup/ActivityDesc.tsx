@@ -21,7 +21,9 @@ export default (
       {[136, 266].map(x => (
         <sprite x={x} y={H / 2 + 2} w={46} h={46} frame="Textures/Fight/UI/Sign/hand" />
       ))}
-      <TitlePlate name="Title" x={-90} y={H / 2} w={350} h={88} size={46} tassels text="" />
+      <TitlePlate name="Title" x={-90} y={H / 2} w={350} h={88} size={46} tassels text="">
+        <Block />
+      </TitlePlate>
       <scroll name="ScrollView" y={-30} {...TEXT} content={at('view/content')} vertical>
         <node name="view" {...TEXT}>
           <Mask />

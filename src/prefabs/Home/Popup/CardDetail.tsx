@@ -91,7 +91,9 @@ export default (
         <ModelSlot />
       </node>
       <Graded name="Fg" frames={stages('_front')} y={down(400)} w={638} h={100} />
-      <TitlePlate name="Title" y={down(0)} w={320} h={86} size={50} tassels />
+      <TitlePlate name="Title" y={down(0)} w={320} h={86} size={50} tassels>
+        <Block />
+      </TitlePlate>
 
       <Graded
         name="Grade"

@@ -36,7 +36,9 @@ export default (
     <Dim name="Cover" />
     <Panel name="Content" w={W} h={H}>
       <Block />
-      <TitlePlate name="Plate" y={H / 2} tassels />
+      <TitlePlate name="Plate" y={H / 2} tassels>
+        <Block />
+      </TitlePlate>
       <Title
         name="Title"
         y={H / 2 + 4}

@@ -54,14 +54,18 @@ export default (
       <Rays y={down(-150)} r={420} color="#FFF3C4" alpha={120} />
       <Panel w={W} h={H} />
       <node name="Icon" y={down(-146)}>
-        <sprite w={208} h={240} frame="Textures/Fight/UI/Grid/skill" />
+        <sprite w={208} h={240} frame="Textures/Fight/UI/Grid/skill">
+          <Block />
+        </sprite>
         <sprite name="State" y={27} w={134} h={134} />
         <node name="Level" y={-76}>
           <Heading name="Label" size={44} id="card_level" />
         </node>
         <Sparkle r={150} />
       </node>
-      <TitlePlate y={down(4)} w={300} h={88} />
+      <TitlePlate y={down(4)} w={300} h={88}>
+        <Block />
+      </TitlePlate>
       <Heading name="Name" y={down(0)} size={48} on="lacquer" />
       <Body name="Desc" y={down(104)} w={540} h={84} size={28} lineHeight={40} overflow="shrink" wrap />
       <node name="Attrs" y={down(277)}>

@@ -14,7 +14,9 @@ export default (
     <node name="Content" w={660} h={900} y={10}>
       <Block />
       <sprite y={60} {...PAGE} frame="Textures/Home/Letter/paper" slice={30} />
-      <TitlePlate name="Title" y={410} w={300} h={92} tassels id="mail_title" />
+      <TitlePlate name="Title" y={410} w={300} h={92} tassels id="mail_title">
+        <Block />
+      </TitlePlate>
       <scroll name="Text" y={188} {...TEXT} content={at('view/Desc')} vertical>
         <node name="view" {...TEXT}>
           <Mask />

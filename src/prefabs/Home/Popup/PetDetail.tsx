@@ -42,7 +42,9 @@ export default (
       </node>
       <Graded name="Fg" frames={stages('_front')} y={down(392)} w={632} h={100} />
       <sprite name="FgGod" y={down(382)} w={632} h={120} frame="Textures/UI/stage/front_god" />
-      <TitlePlate name="Title" y={down(0)} w={300} h={84} size={48} tassels />
+      <TitlePlate name="Title" y={down(0)} w={300} h={84} size={48} tassels>
+        <Block />
+      </TitlePlate>
 
       <sprite name="Rarity" x={-268} y={down(116)} w={68} h={62} />
       <GradePlate x={-220} y={down(64)} />

@@ -36,9 +36,12 @@ export default (
       <Rays y={H / 2 + 160} r={420} color="#FFC08A" alpha={200} />
       <Panel w={W} h={H} />
       <RunePlate name="Icon" y={H / 2 + 166} scale={1.9}>
+        <Block />
         <Sparkle r={80} />
       </RunePlate>
-      <TitlePlate name="Title" y={H / 2 - 4} w={300} h={84} size={46} tassels text="" />
+      <TitlePlate name="Title" y={H / 2 - 4} w={300} h={84} size={46} tassels text="">
+        <Block />
+      </TitlePlate>
       <NightPanel x={-232} y={down(76)} w={116} h={54} />
       <Heading name="Grade" x={-232} y={down(76)} on="bare" size={34} />
       <Button name="View" meaning="jade" x={226} y={down(76)} w={160} h={64} size={27} id="fwxq_view" />

@@ -34,7 +34,9 @@ export default (
     <node name="Content" {...BOOK}>
       <Block />
       <sprite {...BOOK} frame="Textures/Home/Tujian/book" />
-      <TitlePlate name="Title" y={BOOK.h / 2 - 10} w={360} h={92} size={50} id="tj_title" />
+      <TitlePlate name="Title" y={BOOK.h / 2 - 10} w={360} h={92} size={50} id="tj_title">
+        <Block />
+      </TitlePlate>
       <scroll
         name="Monsters"
         x={MIDDLE}

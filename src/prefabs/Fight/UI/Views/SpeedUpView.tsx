@@ -11,7 +11,9 @@ export default (
     <node from={Dim} name="Cover" />
     <Panel name="Content" w={600} h={520}>
       <Block />
-      <TitlePlate y={260} w={300} h={88} tassels text="加速" />
+      <TitlePlate y={260} w={300} h={88} tassels text="加速">
+        <Block />
+      </TitlePlate>
       <sprite y={108} w={130} h={130} frame="Textures/UI/button/gold_big" slice={42}>
         <sprite y={6} w={82} h={82} frame="Textures/UI/icon/fast" />
       </sprite>
