@@ -55,6 +55,14 @@ test('a window keeps the taps on itself, and on the title and the icon above it'
   expect(windows().flatMap(([path, node]) => (isOpen(node.find('Content')!) ? path : []))).toEqual([])
 })
 
+test('no window covers the hint to tap beside it', () => {
+  const isCovered = (node: Node) => {
+    const hint = node.find('CloseHint')?.worldRect()
+    return !!hint && hint.y + hint.h > node.find('Content')!.worldRect().y
+  }
+  expect(windows().flatMap(([path, node]) => (isCovered(node) ? path : []))).toEqual([])
+})
+
 test('what is wrong is told', () => {
   const node = make(wrong)
   expect([...faultsOf(node), ...looseEnds(node)]).toEqual([

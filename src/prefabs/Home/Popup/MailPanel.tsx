@@ -11,7 +11,7 @@ export default (
     <Widget left={0} right={0} top={0} bottom={0} />
     <MailPanel />
     <Dim name="Cover" />
-    <node name="Content" w={660} h={900} y={10}>
+    <node name="Content" w={660} h={820} y={10}>
       <Block />
       <sprite y={60} {...PAGE} frame="Textures/Home/Letter/paper" slice={30} />
       <TitlePlate name="Title" y={410} w={300} h={92} tassels id="mail_title">
