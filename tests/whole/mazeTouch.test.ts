@@ -382,7 +382,10 @@ test('a double tap buys energy once, and a later one buys more', async () => {
 })
 
 test('an impatient tap, as the energy for sale comes late, buys none', async () => {
-  const spent = (run: MazeRun) => void (run.energy = 0)
+  const spent = (run: MazeRun) => {
+    run.energy = 0
+    run.map[1]![1] = { ...run.map[1]![0]! } // monsters, too: other stones tell first what they are
+  }
   const game = await touchMaze([], spent, { before: page => page.late('Home/Popup/MazeAddJingli', 2) })
   await game.touchCell([1, 1]) // the button comes to lie there
   await game.until(() => game.popup('MazeAddJingli'), 2)
