@@ -229,7 +229,11 @@ test('who hasn’t come this season stands for what he will begin with, though h
   await duel(true, opponent_id)
   later(7 * DAY)
   const { score } = await client.ask('arena_look_other', { opponent_id, with_rank: false })
-  expect([score, (await other.ask('arena_enter_main', {})).me.score]).toEqual([990, 990])
+  expect(score).toBe(990)
+  const first = await duel(true, opponent_id)
+  const second = await duel(true, opponent_id)
+  expect(second.settle.loser_score_from).toBe(first.settle.loser_score_to)
+  expect((await other.ask('arena_enter_main', {})).me.score).toBe(second.settle.loser_score_to)
 })
 
 test('a season’s places stay apart, also when its first has begun the next one before the second comes', async () => {

@@ -113,7 +113,11 @@ export function findRival(call: Call, id: string): Rival | undefined {
   const rival = rivalsOf(call).find(each => each.id === id)
   const standing = call.standings().find(each => each.id === id)
   if (rival || !standing?.arena || id === call.me.player_id) return rival
-  return { ...faceOf(standing), score: nextScore(call, standing), team: standing.arena.team }
+  const { season_t } = briefOf(call)
+  const score = call
+    .standings()
+    .reduce((sum, { seasons }) => sum + (endingAt(season_t, seasons)?.dealt[id] ?? 0), nextScore(call, standing))
+  return { ...faceOf(standing), score, team: standing.arena.team }
 }
 
 /** The closest by their score. */
