@@ -236,6 +236,16 @@ test('who hasn’t come this season stands for what he will begin with, though h
   expect((await other.ask('arena_enter_main', {})).me.score).toBe(second.settle.loser_score_to)
 })
 
+test('nobody falls below 0, neither who hasn’t come this season nor who has', async () => {
+  const { client, other, change, login, later } = await playTwo()
+  const opponent_id = login.info.player_id
+  later(7 * DAY)
+  await client.ask('arena_enter_main', {})
+  await change(({ srv }) => void (srv.arena!.season!.dealt[opponent_id] = -2000))
+  const { score } = await client.ask('arena_look_other', { opponent_id, with_rank: false })
+  expect([score, (await other.ask('arena_enter_main', {})).me.score]).toEqual([0, 0])
+})
+
 test('a season’s places stay apart, also when its first has begun the next one before the second comes', async () => {
   const { client, other, change, later } = await playTwo()
   await change(({ srv }) => void (srv.arena!.season!.score = 1001))

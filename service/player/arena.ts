@@ -117,7 +117,7 @@ export function findRival(call: Call, id: string): Rival | undefined {
   const score = call
     .standings()
     .reduce((sum, { seasons }) => sum + (endingAt(season_t, seasons)?.dealt[id] ?? 0), nextScore(call, standing))
-  return { ...faceOf(standing), score, team: standing.arena.team }
+  return { ...faceOf(standing), score: Math.max(0, score), team: standing.arena.team }
 }
 
 /** The closest by their score. */
