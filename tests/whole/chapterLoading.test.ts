@@ -1,6 +1,8 @@
 import { afterEach, describe, expect, test, vi } from 'vitest'
 import { assets } from '#engine'
+import { FightType } from '#fight/runtime/enums'
 import { Fight } from '#fight/runtime/Fight'
+import { Load } from '#fight/setup/loading/Load'
 import { kv } from '#framework/kv'
 import { gb } from '#game/gb'
 import { playChapters } from './chapter'
@@ -67,6 +69,19 @@ test('a fight that begins meanwhile takes the place of the other, who hears of i
   await game.run(5)
   expect(idle).toEqual([expect.any(String)])
   expect([chapter, Fight.inst.type, Fight.inst.players.length]).toEqual([[undefined], 1, 4])
+})
+
+test('a player who leaves the game in the moment in which his fight has loaded is not in it', async () => {
+  const game = await playChapters()
+  const heard = start()
+  const { end } = Load.prototype
+  vi.spyOn(Load.prototype, 'end').mockImplementation(function (this: Load, error) {
+    const isNow = !this.over
+    end.call(this, error)
+    if (isNow) gb.FightLoading.inst.callOff()
+  })
+  await game.run(2)
+  expect([heard, Fight.inst.type, Fight.inst.fighting]).toEqual([[expect.any(String)], FightType.home, false])
 })
 
 test('the bar only grows, up to its end', async () => {

@@ -132,8 +132,9 @@ export class FightLoading {
     const setup = planned(plan)
     kv.debug(setup)
     const error = typeof setup === 'string' ? setup : await this.run(modeOf(setup.type).loader, setup, progress)
-    if (error || typeof setup === 'string') {
-      done?.(error)
+    const isOff = this.config !== setup // the player has left just as the last file came
+    if (error || isOff || typeof setup === 'string') {
+      done?.(error ?? REPLACED)
       return
     }
     fight.init(setup, this.viewOf(setup), this.loadedBg)
