@@ -40,6 +40,22 @@ test('a maze that does not open leaves the player at home', async () => {
   expect([kv.custom.showingLoading, game.pages()]).toEqual([false, ['PageChallenge']])
 })
 
+test('who tries the maze again while its view is still loading sees it there', async () => {
+  const game = await playHome({ settings: { tester: true } })
+  const fence = 'Fight/Effects/Common/BlueHexagonZone'
+  game.broken(fence)
+  game.late('Fight/UI/Views/FightMazeView', 4)
+  void game.home.enterMaze()
+  await game.until(() => game.popups().includes('Dialog'), 2)
+  await game.run(0.5)
+  game.tap(kv.ui.popup.find('Dialog/Content/Buttons')!.children.find(({ active }) => active)!)
+  await game.until(() => game.home.atHome, 2)
+  game.late(fence, 0)
+  void game.home.enterMaze()
+  await game.run(6)
+  expect([game.home.atMaze, game.popups()]).toEqual([true, ['FightMazeView']])
+})
+
 test('while the demon king loads, no tab brings another fight', async () => {
   const game = await playHome()
   game.service.meddle = command => (command === 'mowang_challenge' ? { code: 0, msg: '', data: {} } : undefined)

@@ -81,7 +81,8 @@ export function goToBattle(home: Home): void {
 /** What was open or still opening when the fight was started. */
 export function closePopups(): void {
   const { popup } = kv.ui
-  const opening = kv.ui.getShowingByNode(popup).filter(name => !popup.first(name))
+  // the maze's own view lies there, too: its first try may have failed while that was loading
+  const opening = kv.ui.getShowingByNode(popup).filter(name => !popup.first(name) && name !== 'FightMazeView')
   for (const name of opening) void closeLate(name)
   for (const open of [...popup.children]) if (open.active) void open.get(UIBase)?.hide()
 }
