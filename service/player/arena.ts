@@ -79,22 +79,33 @@ function nextScore(call: Call, { id, seasons: [last] = [] }: Standing): number {
 
 // ── the ladder ──
 
+/** By how much all fights of a season have changed each score. */
+function pointsIn(standings: readonly Standing[], end: Sec | undefined): Record<string, number> {
+  const points: Record<string, number> = {}
+  for (const { seasons } of standings) {
+    const { dealt = {} } = endingAt(end, seasons) ?? {}
+    for (const id in dealt) points[id] = (points[id] ?? 0) + dealt[id]!
+  }
+  return points
+}
+
 /** Everybody who has joined the season, the best first. */
 export function ladder(call: Call, end = briefOf(call).season_t): Rival[] {
-  const joined = everybody(call).flatMap(standing => {
-    const season = endingAt(end, standing.seasons)
-    return season ? { standing, season } : []
-  })
-  const points: Record<string, number> = {} // by everybody's fights
-  for (const { season } of joined) for (const id in season.dealt) points[id] = (points[id] ?? 0) + season.dealt[id]!
-  return joined
-    .map(({ standing, season }) => ({
-      ...faceOf(standing),
-      score: Math.max(0, season.score + (points[standing.id] ?? 0)),
-      team: standing.arena!.team,
-    }))
+  const all = everybody(call)
+  const points = pointsIn(all, end)
+  return all
+    .flatMap(standing => {
+      const season = endingAt(end, standing.seasons)
+      return season ? rivalOf(standing, season.score, points) : []
+    })
     .sort((a, b) => b.score - a.score || byId(a, b))
 }
+
+const rivalOf = (standing: Standing, begun: number, points: Record<string, number>): Rival => ({
+  ...faceOf(standing),
+  score: Math.max(0, begun + (points[standing.id] ?? 0)),
+  team: standing.arena!.team,
+})
 
 const faceOf = ({ id, name, avatar, frame }: Standing) => ({ id, nick: name, avatar, frame })
 
@@ -111,13 +122,10 @@ const rivalsOf = (call: Call): Rival[] => ladder(call).filter(({ id }) => id !==
 /** Also one who hasn't come yet in a season that began during the fight. */
 export function findRival(call: Call, id: string): Rival | undefined {
   const rival = rivalsOf(call).find(each => each.id === id)
-  const standing = call.standings().find(each => each.id === id)
+  const standings = call.standings()
+  const standing = standings.find(each => each.id === id)
   if (rival || !standing?.arena || id === call.me.player_id) return rival
-  const { season_t } = briefOf(call)
-  const score = call
-    .standings()
-    .reduce((sum, { seasons }) => sum + (endingAt(season_t, seasons)?.dealt[id] ?? 0), nextScore(call, standing))
-  return { ...faceOf(standing), score: Math.max(0, score), team: standing.arena.team }
+  return rivalOf(standing, nextScore(call, standing), pointsIn(standings, briefOf(call).season_t))
 }
 
 /** The closest by their score. */
